@@ -1,0 +1,87 @@
+import { defineConfig } from 'oxlint'
+
+const FEATURES = [
+  'account',
+  'member',
+  'home',
+  'flowform',
+  'workorder',
+  'booking',
+  'orders',
+  'market',
+  'circle',
+  'content',
+  'parkinfo',
+]
+const below = (...folders) => folders.map(folder => `${folder}/**`)
+
+/** Nothing imports upward: corekit, services, components, features, shell. */
+const layer = (folder, forbidden, message) => ({
+  files: [`src/${folder}/**`],
+  rules: { 'no-restricted-imports': ['error', { patterns: [{ group: forbidden, message }] }] },
+})
+
+export default defineConfig({
+  plugins: ['typescript', 'import', 'react', 'unicorn', 'oxc', 'promise'],
+  categories: { correctness: 'error', suspicious: 'error' },
+  options: { typeAware: true },
+  ignorePatterns: ['dist'],
+  rules: {
+    'typescript/no-explicit-any': 'error',
+    'import/no-cycle': ['error', { ignoreTypes: true }],
+    'no-unused-vars': ['error', { argsIgnorePattern: '^_', varsIgnorePattern: '^_' }],
+    'react/react-in-jsx-scope': 'off',
+    'import/no-unassigned-import': 'off',
+    'typescript/no-unsafe-type-assertion': 'off',
+    // It takes the assertion that gives an empty first state its type for a needless one.
+    'typescript/no-unnecessary-type-assertion': 'off',
+    'typescript/consistent-return': 'off',
+    'typescript/no-unnecessary-type-parameters': 'off',
+    // The host calls `onload` and its like as functions on the window.
+    'unicorn/prefer-add-event-listener': 'off',
+    'no-underscore-dangle': 'off',
+    'no-shadow': 'off',
+    'unicorn/no-array-sort': 'off',
+    'unicorn/no-array-reverse': 'off',
+    'unicorn/no-useless-spread': 'off',
+    'unicorn/no-thenable': 'off',
+    'unicorn/consistent-function-scoping': 'off',
+    'promise/always-return': 'off',
+  },
+  overrides: [
+    layer(
+      'corekit',
+      ['corekit', ...below('corekit', 'services', 'components', 'shell', ...FEATURES)],
+      'The framework layer knows nothing of the park, and imports its own files, not its face.',
+    ),
+    layer(
+      'services',
+      below('corekit', 'components', 'shell', ...FEATURES),
+      'Services stand on the framework layer alone.',
+    ),
+    layer('components', below('corekit', 'shell', ...FEATURES), 'What many features share knows none of them.'),
+    {
+      files: FEATURES.map(feature => `src/${feature}/**`),
+      rules: {
+        'typescript/no-restricted-imports': [
+          'error',
+          {
+            patterns: [
+              {
+                group: below('corekit', 'shell'),
+                message: "Features import from 'corekit', and never from the shell.",
+              },
+              {
+                group: [...below(...FEATURES), '!**/*outes', '!**/*.model'],
+                allowTypeImports: true,
+                message: 'Another feature is reached through its routes, its models and its types.',
+              },
+            ],
+          },
+        ],
+      },
+    },
+    // The route builders of the features contain each other.
+    { files: ['src/**/*outes.tsx'], rules: { 'import/no-cycle': 'off' } },
+  ],
+})

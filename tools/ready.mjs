@@ -1,0 +1,52 @@
+// Installs what is missing before the app starts or is tested. Plain JavaScript without packages: it runs before any is there.
+import { execFileSync, spawnSync } from 'node:child_process'
+import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+
+const LOCK = 'package-lock.json'
+const INSTALLED = 'node_modules/.installed-lock'
+
+function stop(message) {
+  console.error(message)
+  process.exit(1)
+}
+
+const run = (command, args, options) => spawnSync(command, args, { stdio: 'inherit', ...options }).status === 0
+
+function findChromium() {
+  const names = process.env.CHROMIUM ? [process.env.CHROMIUM] : ['chromium', 'chromium-browser', 'google-chrome']
+  return names.some(name => run('sh', ['-c', 'command -v "$0" >/dev/null', name]))
+}
+
+function checkNode() {
+  const [major = 0, minor = 0] = process.versions.node.split('.').map(Number)
+  if (major < 20 || (major === 20 && minor < 19))
+    stop(`Node.js 20.19 or later is needed; this is ${process.versions.node}.`)
+}
+
+function installPackages() {
+  const lock = readFileSync(LOCK, 'utf8')
+  if (existsSync(INSTALLED) && readFileSync(INSTALLED, 'utf8') === lock) return
+  console.log('Installing packages …')
+  if (!run('npm', ['ci', '--no-audit', '--no-fund'])) {
+    stop('The packages could not be installed. Is there a connection to the package registry?')
+  }
+  writeFileSync(INSTALLED, lock)
+}
+
+function installChromium() {
+  if (findChromium()) return
+  const advice = 'The browser tests need Chromium: install it, or name it in the setting CHROMIUM.'
+  const hasApt = existsSync('/usr/bin/apt-get')
+  if (!hasApt || process.getuid?.() !== 0) stop(advice)
+  console.log('Installing Chromium …')
+  const environment = { env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } }
+  const install = () =>
+    run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium', 'fonts-noto-cjk'], environment)
+  if (!install()) run('apt-get', ['update', '-qq'], environment)
+  if (!findChromium() && !install()) stop(advice)
+}
+
+checkNode()
+process.chdir(execFileSync('npm', ['prefix']).toString().trim())
+installPackages()
+if (process.argv.includes('--browser')) installChromium()

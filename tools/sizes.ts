@@ -1,0 +1,37 @@
+import { gzipSync } from 'node:zlib'
+import type { Plugin, Rolldown } from 'vite'
+
+const kilobytes = (bytes: number) => `${(bytes / 1000).toFixed(1)} kB`
+
+/** Prints the compressed size of each file of the build, and of what the first screen loads. */
+export function sizes(): Plugin {
+  return {
+    name: 'sizes',
+    apply: 'build',
+    writeBundle(_options, bundle) {
+      const size = (name: string) => {
+        const file = bundle[name]
+        return file ? gzipSync(file.type === 'chunk' ? file.code : file.source).length : 0
+      }
+      const first = loadedAtOnce(bundle)
+      const total = (end: string) =>
+        kilobytes(first.filter(name => name.endsWith(end)).reduce((sum, name) => sum + size(name), 0))
+      const names = Object.keys(bundle).sort((a, b) => size(b) - size(a))
+      this.info(`Compressed:\n${names.map(name => `${kilobytes(size(name)).padStart(10)}  ${name}`).join('\n')}`)
+      this.info(`First screen: ${total('.js')} of scripts, ${total('.css')} of styles`)
+    },
+  }
+}
+
+/** The entry, which holds the home screen, and the files that it can't start without. */
+function loadedAtOnce(bundle: Rolldown.OutputBundle): string[] {
+  const files = new Set<string>()
+  const add = (chunk: Rolldown.OutputBundle[string] | undefined) => {
+    if (chunk?.type !== 'chunk' || files.has(chunk.fileName)) return
+    files.add(chunk.fileName)
+    for (const style of chunk.viteMetadata?.importedCss ?? []) files.add(style)
+    for (const name of chunk.imports) add(bundle[name])
+  }
+  add(Object.values(bundle).find(file => file.type === 'chunk' && file.isEntry))
+  return [...files]
+}
