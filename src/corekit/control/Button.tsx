@@ -1,0 +1,36 @@
+import { Button as KitButton, type ButtonProps as KitButtonProps } from 'antd-mobile'
+import { useRef, useState, type ReactNode } from 'react'
+
+export interface ButtonProps extends Omit<KitButtonProps, 'onClick' | 'loading' | 'loadingText'> {
+  /** While what it returns is under way, the button is inert. */
+  onClick?: () => unknown
+  /** Shown meanwhile ("登录中..."). */
+  busyText?: ReactNode
+  loading?: boolean
+}
+
+const isThenable = (value: unknown): value is PromiseLike<unknown> =>
+  typeof (value as PromiseLike<unknown> | undefined)?.then === 'function'
+
+/** A button whose write can't be started twice. */
+export function Button({ onClick, busyText, loading = false, ...props }: ButtonProps) {
+  const [isBusy, setBusy] = useState(false)
+  // A second tap may come before the disabled button is drawn.
+  const isTaken = useRef(false)
+
+  const press = () => {
+    if (isTaken.current) return
+    const work = onClick?.()
+    if (!isThenable(work)) return
+    isTaken.current = true
+    setBusy(true)
+    const free = () => {
+      isTaken.current = false
+      setBusy(false)
+    }
+    // Failures are shown by whoever started the work.
+    work.then(free, free)
+  }
+
+  return <KitButton {...props} loading={loading || isBusy} loadingText={busyText as string} onClick={press} />
+}

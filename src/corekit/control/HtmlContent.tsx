@@ -1,0 +1,48 @@
+import DOMPurify from 'dompurify'
+import { useMemo } from 'react'
+import { transformUrl } from '../http'
+import './html-content.css'
+
+const ALLOWED = {
+  USE_PROFILES: { html: true },
+  FORBID_TAGS: [
+    'style',
+    'link',
+    'meta',
+    'base',
+    'iframe',
+    'frame',
+    'object',
+    'embed',
+    'form',
+    'input',
+    'button',
+    'textarea',
+    'select',
+  ],
+  FORBID_ATTR: ['id', 'name', 'class', 'target'],
+  // Server paths, and the addresses of the web.
+  ALLOWED_URI_REGEXP: /^(?:https?:|data:image\/|[^a-z]|[a-z+.-]+(?:[^a-z+.\-:]|$))/i,
+}
+
+const cleaner = DOMPurify(window)
+
+cleaner.addHook('afterSanitizeAttributes', element => {
+  for (const name of ['src', 'href']) {
+    const address = element.getAttribute(name)
+    if (!address) continue
+    // The phone shows the app from a file or a secure page; without a scheme the address would take over that one.
+    if (address.startsWith('//')) element.setAttribute(name, `http:${address}`)
+    else if (name === 'src') element.setAttribute(name, transformUrl(address))
+  }
+  if (element.tagName === 'A' && !/^https?:/i.test(element.getAttribute('href') ?? '')) element.removeAttribute('href')
+})
+
+/** Markup without anything that runs, loads style or leaves the text's own place. */
+export const cleanHtml = (html: string): string => cleaner.sanitize(html, ALLOWED)
+
+/** The only way for markup from outside into a page. */
+export function HtmlContent({ html, className = '' }: { html: string | null | undefined; className?: string }) {
+  const clean = useMemo(() => ({ __html: cleanHtml(html ?? '') }), [html])
+  return <div className={`html-content ${className}`} dangerouslySetInnerHTML={clean} />
+}

@@ -1,0 +1,55 @@
+import { Button } from 'antd-mobile'
+import type { ReactNode } from 'react'
+import './state-view.css'
+
+export interface StateViewProps {
+  kind: 'empty' | 'failed' | 'done'
+  text: ReactNode
+  /** Text of the button below, if the screen has one. */
+  action?: string
+  onAction?: () => void
+}
+
+/** Drawn by hand: these three stand in the first files, which the icon sprite mustn't hold up. */
+const DRAWINGS = {
+  empty: (
+    <>
+      <path d="M32 44 44 24h40l12 20v36H32z" className="state-view-fill" />
+      <path d="M32 44h18a14 14 0 0 0 28 0h18M32 44 44 24h40l12 20v36H32z" />
+    </>
+  ),
+  failed: (
+    <>
+      <circle cx="64" cy="52" r="32" className="state-view-fill" />
+      <circle cx="64" cy="52" r="32" />
+      <path d="M64 34v22m0 12v1" />
+    </>
+  ),
+  done: (
+    <>
+      <circle cx="64" cy="52" r="32" className="state-view-fill" />
+      <circle cx="64" cy="52" r="32" />
+      <path d="m50 53 10 10 19-20" />
+    </>
+  ),
+}
+const COLORS = { empty: 'color-0', failed: 'color-7', done: 'color-1' }
+
+/** What a page or list shows in place of data: nothing there, failed, or done. */
+export function StateView({ kind, text, action, onAction }: StateViewProps) {
+  return (
+    <div className={`state-view ${COLORS[kind]}`} role={kind === 'failed' ? 'alert' : undefined}>
+      <span className="state-view-mark">
+        <svg viewBox="24 12 80 80" aria-hidden="true">
+          {DRAWINGS[kind]}
+        </svg>
+      </span>
+      <p>{text}</p>
+      {action && (
+        <Button color="primary" fill="outline" onClick={onAction}>
+          {action}
+        </Button>
+      )}
+    </div>
+  )
+}

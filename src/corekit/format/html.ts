@@ -1,0 +1,6 @@
+/** The text of some markup. A parsed document has no window: nothing in it runs or loads. */
+export function removeHtmlTag(markup: string | null | undefined): string {
+  const { body } = new DOMParser().parseFromString(markup ?? '', 'text/html')
+  for (const element of body.querySelectorAll('script, style')) element.remove()
+  return (body.textContent ?? '').replaceAll('\u00a0', '')
+}

@@ -1,0 +1,18 @@
+export { formatAmount, minus, plus, roundAmount, times } from './amount'
+export {
+  addDays,
+  addMonths,
+  daysBetween,
+  formatDate,
+  formatDateTime,
+  formatFormalDate,
+  formatNow,
+  friendlyTime,
+  getDate,
+  hoursBetween,
+  parseStandard,
+} from './date'
+export type { DateInput } from './date'
+export { removeHtmlTag } from './html'
+export { composeControl, Validators, ValidatorControl } from './validators'
+export type { Rule } from './validators'

@@ -1,0 +1,45 @@
+import { NO_ANSWER, ServiceError } from './serviceError'
+
+export interface Transmission {
+  method: 'GET' | 'POST' | 'PUT' | 'DELETE'
+  address: string
+  /** A text is JSON. */
+  body?: string | FormData
+}
+
+/** Sends one request and reads its answer; an empty one gives nothing. */
+export async function transmit<T>({ method, address, body }: Transmission, authorization?: string): Promise<T> {
+  const headers = new Headers({ Accept: 'application/json' })
+  if (authorization) headers.set('Authorization', authorization)
+  if (typeof body === 'string') headers.set('Content-Type', 'application/json')
+
+  let response: Response
+  let text: string
+  try {
+    response = await fetch(address, { method, headers, body, cache: 'no-store' })
+    text = await response.text()
+  } catch {
+    throw new ServiceError(NO_ANSWER)
+  }
+  const answer = parse(text)
+  if (!response.ok) throw new ServiceError(messageIn(answer) ?? '服务器繁忙，请稍后重试', { status: response.status })
+  // A page of some network on the way (a sign-in of the wireless, say) is no answer of the server.
+  if (answer === unreadable) throw new ServiceError(NO_ANSWER)
+  return answer as T
+}
+
+const unreadable = Symbol('unreadable')
+
+function parse(text: string): unknown {
+  if (!text.trim()) return undefined
+  try {
+    return JSON.parse(text)
+  } catch {
+    return unreadable
+  }
+}
+
+function messageIn(answer: unknown): string | undefined {
+  const errmsg = typeof answer === 'object' && answer && 'errmsg' in answer ? answer.errmsg : undefined
+  return typeof errmsg === 'string' && errmsg.trim() ? errmsg : undefined
+}

@@ -1,0 +1,47 @@
+import type { auth } from './model/auth'
+
+/** Every model that a feature registers is named here by declaration merging; dispatches and states are checked by it. */
+export interface Models {
+  auth: typeof auth
+}
+
+import { AttachPlugins } from './page/AttachPlugins'
+import { CoreComponentBase } from './page/CoreComponent'
+import { ListBase } from './page/ListBase'
+import { PageBase } from './page/PageBase'
+
+export const ViewComponent = { Base: PageBase }
+export const ListComponent = { Base: ListBase }
+export const CoreComponent = { Base: CoreComponentBase }
+export { AttachPlugins }
+
+export { app } from './start'
+export { dispatch } from './model/app'
+export type { ActionFor, AnyAction, FailureCallbacks, Fx, Model, Namespace, StateOf } from './model/types'
+export { customEvent } from './events'
+export * from './analytics'
+export { hostSettings } from './settings'
+
+export { history, type Location } from './router/history'
+export type { Match } from './router/match'
+export { Redirect, Route, Router, Switch, type RouteBuilder } from './router/routes'
+export { loadLazyModule, lazyPage } from './page/lazy'
+export { template } from './page/template'
+export type { PageProps } from './page/PageBase'
+export type { PublishedPage } from './page/embed'
+export { ListPlaceholder, type ListState } from './page/ListView'
+export { NavigationBar } from './page/NavigationBar'
+
+export { toast } from './overlay/toast'
+export { actionSheet, alert, callModal, type DialogButton, type SheetOptions } from './overlay/dialogs'
+export { DialogWindow, Drawer, Popup } from './overlay/Popup'
+export { bindAndroidBack, popstateManager } from './overlay/backKey'
+
+export { Button, type ButtonProps } from './control/Button'
+export { BusyCard } from './control/BusyCard'
+export { HtmlContent } from './control/HtmlContent'
+export { StateView } from './control/StateView'
+
+export * from './http'
+export * from './host'
+export * from './format'

@@ -1,0 +1,21 @@
+import type { AnyModel } from './instance'
+import { register } from './registry'
+import { run, type Caller } from './run'
+import type { AnyAction, EffectsOf, Model, ReducersOf } from './types'
+
+/** Sends an action from outside any page, by its full name ("user/getCurrentUser"). */
+export function dispatch(action: AnyAction, caller?: Caller): PromiseLike<void> {
+  return run(action, undefined, { caller, root: action })
+}
+
+interface Definition<S, E, R> extends Omit<Model<S, E, R>, 'effects' | 'reducers'> {
+  readonly effects?: E & EffectsOf<S>
+  readonly reducers?: R & ReducersOf<S>
+}
+
+// The effects' type comes before the reducers', whose default is empty: omitted reducers would accept any action.
+export function model<S extends object, E = {}, R = {}>(definition: Definition<S, E, R>): Model<S, E, R> {
+  register(definition as unknown as AnyModel)
+  for (const subscribe of definition.subscriptions ?? []) subscribe(dispatch)
+  return definition
+}

@@ -1,0 +1,123 @@
+import { ServiceError } from '../http'
+import { toast } from '../overlay/toast'
+import { history } from '../router/history'
+import type { Instance } from './instance'
+import { loadPage } from './pagedList'
+import { reach } from './registry'
+import type { Scope } from './scope'
+import type { AnyAction, Fx } from './types'
+
+/** Who started it all: a page, as far as models know pages. */
+export interface Caller {
+  readonly scope?: Scope
+  /** Whether it may still navigate: a closed page must not. */
+  readonly isOpen: boolean
+  /** Told that something it asked for couldn't be read, when no callback took the failure. */
+  readFailed(errmsg: string, action: AnyAction): void
+}
+
+interface Start {
+  caller: Caller | undefined
+  /** The action that the page dispatched; a retry starts there. */
+  root: AnyAction
+}
+
+const handled = new WeakSet<object>()
+
+/** What an action gives back. It isn't a real promise, so that nobody has to wait for it. */
+export class Running implements PromiseLike<void> {
+  /** Whether somebody waits for it. */
+  isAwaited = false
+
+  constructor(private readonly end: Promise<void>) {
+    end.catch(() => undefined)
+  }
+
+  then<A = void, B = never>(
+    onEnd?: ((value: void) => A | PromiseLike<A>) | null,
+    onFailure?: ((reason: unknown) => B | PromiseLike<B>) | null,
+  ): Promise<A | B> {
+    this.isAwaited = true
+    return this.end.then(onEnd, onFailure)
+  }
+}
+
+const nothing = new Running(Promise.resolve())
+
+/**
+ * Runs "namespace/name", or a bare name of the given instance. What nobody answers does nothing. `isInner`: put by an
+ * effect, which answers for the failure if it waits for the end.
+ */
+export function run(action: AnyAction, own: Instance | undefined, start: Start, isInner = false): Running {
+  const slash = action.type.indexOf('/')
+  const name = action.type.slice(slash + 1)
+  const instance = slash < 0 ? own : reach(action.type.slice(0, slash), own?.scope ?? start.caller?.scope)
+  const effect = instance?.model?.effects?.[name] as ((action: AnyAction, fx: Fx<object>) => unknown) | undefined
+  if (!instance) return nothing
+  if (!effect) {
+    instance.reduce(name, action)
+    return nothing
+  }
+  const ended = (async () => {
+    await effect(action, effectTools(instance, start))
+  })()
+  const running: Running = new Running(
+    ended.catch((error: unknown) => {
+      fail(error, action, instance, start, () => isInner && running.isAwaited)
+      throw error
+    }),
+  )
+  return running
+}
+
+function fail(error: unknown, action: AnyAction, instance: Instance, start: Start, isAwaited: () => boolean): void {
+  instance.setFlags({ showloading: false })
+  const callbacks = [action.fail, action.error].filter(callback => callback !== undefined)
+  if (callbacks.length) {
+    markHandled(error)
+    for (const callback of callbacks) callback(messageOf(error))
+    return
+  }
+  // Whoever awaits an effect may do so only after it has failed; a moment later we know who answers for the failure.
+  setTimeout(() => {
+    if (isAwaited() || isHandled(error)) return
+    markHandled(error)
+    if (!(error instanceof ServiceError)) {
+      // A cancelled payment or share rejects with nothing; anything else is a fault of ours and goes to the console.
+      if (error !== undefined) throw error
+    } else if (!error.silent) {
+      if (error.write) toast.fail(error.errmsg)
+      else start.caller?.readFailed(error.errmsg, start.root)
+    }
+  })
+}
+
+const isHandled = (error: unknown) => typeof error === 'object' && error !== null && handled.has(error)
+const markHandled = (error: unknown) => {
+  if (typeof error === 'object' && error !== null) handled.add(error)
+}
+
+/** A cancelled payment or share rejects without a message. */
+export function messageOf(error: unknown): string {
+  const { errmsg } = (error ?? {}) as { errmsg?: unknown }
+  if (typeof errmsg === 'string') return errmsg
+  return error instanceof Error ? '操作失败，请稍后重试' : ''
+}
+
+function effectTools(instance: Instance, start: Start): Fx<object> {
+  const navigate = (move: () => void) => {
+    if (start.caller?.isOpen ?? true) move()
+  }
+  return {
+    get state() {
+      return instance.state
+    },
+    select: namespace => reach(namespace, instance.scope ?? start.caller?.scope)?.state as never,
+    put: action => run(action, instance, start, true),
+    page: (load, options) => loadPage(instance, load, options),
+    push: path => navigate(() => history.push(path)),
+    replace: path => navigate(() => history.replace(path)),
+    go: steps => navigate(() => history.back(-steps)),
+    goBack: steps => navigate(() => history.back(steps)),
+  }
+}

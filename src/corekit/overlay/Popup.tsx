@@ -1,0 +1,70 @@
+import { CenterPopup, Popup as KitPopup } from 'antd-mobile'
+import { useSyncExternalStore, type ReactNode } from 'react'
+import { usePageContext } from '../page/context'
+import { pageStack } from '../router/stack'
+import { useBackKey } from './backKey'
+import './popup.css'
+
+interface OverlayProps {
+  open: boolean
+  /** Asked for by the mask, the back key or a button of the overlay; the page decides. */
+  onClose: () => void
+  /** Whether a tap beside it asks to close. */
+  maskClosable?: boolean
+  className?: string
+  children?: ReactNode
+}
+
+/** Overlays of a page lie within its layer, so that a page opened above covers them as well. */
+function useOverlay({ open, onClose, maskClosable = true, className }: OverlayProps) {
+  const { layer } = usePageContext()
+  // An overlay that is still open when a page opens above it binds again when that page has gone.
+  const isFront = useSyncExternalStore(pageStack.subscribe, () => layer.isFront)
+  useBackKey(open && isFront, onClose)
+  return {
+    visible: open,
+    onClose,
+    closeOnMaskClick: maskClosable,
+    getContainer: () => layer.element.current ?? document.body,
+    bodyClassName: className,
+    disableBodyScroll: false,
+  }
+}
+
+/** Slides in from below and stays mounted while hidden. */
+export function Popup({ full = false, ...props }: OverlayProps & { full?: boolean }) {
+  const overlay = useOverlay(props)
+  return (
+    <KitPopup {...overlay} bodyClassName={`popup${full ? ' popup-full' : ''} ${props.className ?? ''}`}>
+      {props.children}
+    </KitPopup>
+  )
+}
+
+/** Slides in from the right. */
+export function Drawer({ full = false, ...props }: OverlayProps & { full?: boolean }) {
+  const overlay = useOverlay(props)
+  return (
+    <KitPopup
+      {...overlay}
+      position="right"
+      bodyClassName={`drawer${full ? ' drawer-full' : ''} ${props.className ?? ''}`}
+    >
+      {props.children}
+    </KitPopup>
+  )
+}
+
+/** A window in the middle: title, content and buttons at the foot. */
+export function DialogWindow({ title, footer, ...props }: OverlayProps & { title?: ReactNode; footer?: ReactNode }) {
+  const overlay = useOverlay(props)
+  return (
+    <CenterPopup {...overlay}>
+      <div className="dialog-window">
+        {title && <div className="dialog-window-title">{title}</div>}
+        {props.children}
+        {footer && <div className="dialog-window-footer">{footer}</div>}
+      </div>
+    </CenterPopup>
+  )
+}

@@ -1,0 +1,125 @@
+import { ActionSheet, Dialog } from 'antd-mobile'
+import { isValidElement, type ReactNode } from 'react'
+import { popstateManager } from './backKey'
+
+export interface DialogButton {
+  text: ReactNode
+  onPress?: () => void
+  danger?: boolean
+}
+
+/** The texts of the usual question. */
+const QUESTION = { title: '操作提示', cancel: '取消', ok: '确定' }
+
+type Close = (then?: () => void) => void
+
+/** Closes once, whoever asks first: a button, the mask, the back key or the page; then runs what that end asks for. */
+function closeOnce(open: (close: Close) => { close: () => void }, onDismiss?: () => void): Close {
+  const key = {}
+  let isClosed = false
+  const close: Close = (then = onDismiss) => {
+    if (isClosed) return
+    isClosed = true
+    handle.close()
+    void popstateManager.removePopstateListener(key)
+    then?.()
+  }
+  const handle = open(close)
+  popstateManager.popstateListener(() => close(), key)
+  return close
+}
+
+/** Opens a dialog with buttons, the last one bold. Returns the function that closes it. */
+export function alert(
+  title: ReactNode,
+  message?: ReactNode,
+  buttons: DialogButton[] = [{ text: QUESTION.ok }],
+): () => void {
+  const close = closeOnce(() =>
+    Dialog.show({
+      title,
+      content: typeof message === 'string' || isValidElement(message) ? message : lines(message),
+      actions: [
+        buttons.map(({ text, onPress, danger }, i) => ({
+          key: i,
+          text,
+          danger,
+          bold: i === buttons.length - 1,
+          onClick: () => close(onPress),
+        })),
+      ],
+    }),
+  )
+  return () => close()
+}
+
+const lines = (message: ReactNode) =>
+  // The lines of one message never change places.
+  Array.isArray(message) ? message.map((line: ReactNode, i) => <div key={i}>{line}</div>) : message
+
+export interface ModalTexts {
+  ok: string
+  cancel: string
+}
+
+/** Asks before something is done. The last argument is a title of its own or the texts of both buttons. */
+export function callModal(
+  text: ReactNode,
+  onOk?: () => void,
+  onCancel?: () => void,
+  _unused?: unknown,
+  titleOrTexts: string | ModalTexts = QUESTION.title,
+): () => void {
+  const { ok, cancel } = typeof titleOrTexts === 'string' ? QUESTION : titleOrTexts
+  return alert(typeof titleOrTexts === 'string' ? titleOrTexts : QUESTION.title, text, [
+    { text: cancel, onPress: onCancel },
+    { text: ok, onPress: onOk },
+  ])
+}
+
+export interface SheetOptions {
+  title?: ReactNode
+  message?: ReactNode
+  options: readonly (string | { text: ReactNode; icon?: ReactNode; danger?: boolean })[]
+  cancel?: string
+  onChoose: (index: number) => void
+  /** Every end without a choice. */
+  onDismiss?: () => void
+}
+
+/** Slides a list of choices up. Returns the function that closes it. */
+export function actionSheet({ title, message, options, cancel = QUESTION.cancel, onChoose, onDismiss }: SheetOptions) {
+  const close = closeOnce(
+    close =>
+      ActionSheet.show({
+        extra: (title || message) && (
+          <div className="sheet-head">
+            {title && <div className="sheet-title">{title}</div>}
+            {message}
+          </div>
+        ),
+        cancelText: cancel,
+        actions: options.map((option, i) => {
+          const { text, icon, danger } =
+            typeof option === 'string' ? { text: option, icon: null, danger: false } : option
+          return {
+            key: i,
+            text: icon ? (
+              <span className="sheet-option">
+                {icon}
+                {text}
+              </span>
+            ) : (
+              text
+            ),
+            danger,
+            onClick: () => close(() => onChoose(i)),
+          }
+        }),
+        // Runs after a choice as well, and then finds the sheet closed.
+        onClose: () => close(),
+      }),
+    onDismiss,
+  )
+  return () => close()
+}

@@ -1,0 +1,36 @@
+import { Toast } from 'antd-mobile'
+import type { ReactNode } from 'react'
+
+/** How long a toast stays when nobody says otherwise, in seconds. */
+const USUAL = 3
+
+type Icon = 'success' | 'fail' | 'loading' | undefined
+type OnClose = () => void
+
+let timer: ReturnType<typeof setTimeout> | undefined
+let onHidden: OnClose | undefined
+
+function show(icon: Icon, content: ReactNode, seconds = USUAL, onClose?: OnClose): void {
+  const replaced = onHidden
+  onHidden = onClose
+  clearTimeout(timer)
+  // While something is being sent, or the page is about to leave, a further tap would act twice.
+  Toast.show({ icon, content, duration: 0, maskClickable: icon !== 'loading' && !onClose })
+  if (seconds > 0) timer = setTimeout(toast.hide, seconds * 1000)
+  replaced?.()
+}
+
+/** One short message in the middle of the screen; a new one replaces the old. 0 seconds: until `hide`. */
+export const toast = {
+  success: (text: ReactNode, seconds?: number, onClose?: OnClose) => show('success', text, seconds, onClose),
+  fail: (text: ReactNode, seconds?: number, onClose?: OnClose) => show('fail', text, seconds, onClose),
+  info: (text: ReactNode, seconds?: number, onClose?: OnClose) => show(undefined, text, seconds, onClose),
+  loading: (text: ReactNode, seconds = 0, onClose?: OnClose) => show('loading', text, seconds, onClose),
+  hide: (): void => {
+    clearTimeout(timer)
+    Toast.clear()
+    const hidden = onHidden
+    onHidden = undefined
+    hidden?.()
+  },
+}

@@ -1,0 +1,134 @@
+import { PullToRefresh, Skeleton } from 'antd-mobile'
+import { Fragment, useEffect, useRef, useState, type ReactNode } from 'react'
+import { StateView } from '../control/StateView'
+import './list-view.css'
+
+/** A paged list as it lies in a state. */
+export interface ListState {
+  readonly Items?: readonly unknown[] | ''
+  readonly CurrentPage?: number
+  readonly TotalPages?: number
+  readonly refreshing?: boolean
+  readonly hasMore?: boolean
+}
+
+interface ListViewProps {
+  list: ListState | undefined
+  renderRow: (row: unknown, index: number) => ReactNode
+  placeholder: ReactNode
+  emptyText: string
+  isMiddle: boolean
+  rowsAtATime: number | undefined
+  scroll: HTMLElement | null | undefined
+  failure: string | undefined
+  onRetry: () => void
+  onPull: () => unknown
+  onEnd: () => unknown
+}
+
+/** This far before its end the list asks for more. */
+const AHEAD = '100px'
+
+/** Rows with pull to refresh, loading at the end, and what stands there without rows. */
+export function ListView({ list, renderRow, rowsAtATime = Infinity, ...props }: ListViewProps) {
+  const rows = list?.Items || undefined
+  const [drawn, setDrawn] = useState(rowsAtATime)
+  const shown = rows?.slice(0, drawn)
+  const hasUndrawn = rows !== undefined && rows.length > drawn
+
+  const content = () => {
+    if (shown?.length) return shown.map((row, i) => <Fragment key={keyOf(row, i)}>{renderRow(row, i)}</Fragment>)
+    if (props.failure)
+      return <StateView kind="failed" text={props.failure} action="重新加载" onAction={props.onRetry} />
+    if (!list?.Items && list?.Items !== '') return props.placeholder
+    return <StateView kind="empty" text={props.emptyText} />
+  }
+
+  return (
+    <div className={`list-view ${props.isMiddle && !shown?.length ? 'is-middle' : ''}`}>
+      <PullToRefresh onRefresh={() => props.onPull() as Promise<void>}>
+        {content()}
+        {shown?.length && props.failure ? (
+          <button type="button" className="list-view-retry" onClick={props.onRetry}>
+            加载失败，点击重试
+          </button>
+        ) : null}
+        {(hasUndrawn || list?.hasMore) && (
+          <ListEnd
+            rows={shown}
+            isBusy={!hasUndrawn && list?.refreshing === true}
+            scroll={props.scroll}
+            onReached={() => (hasUndrawn ? setDrawn(drawn + rowsAtATime) : props.onEnd())}
+          />
+        )}
+      </PullToRefresh>
+    </div>
+  )
+}
+
+function keyOf(row: unknown, index: number): string | number {
+  const { ID } = (row ?? {}) as { ID?: string | number }
+  return ID ?? index
+}
+
+interface ListEndProps {
+  rows: readonly unknown[] | undefined
+  isBusy: boolean
+  scroll: HTMLElement | null | undefined
+  onReached: () => void
+}
+
+/** Asks for more when it comes into view, and again while new rows leave it there; after a failure it waits. */
+function ListEnd({ rows, isBusy, scroll, onReached }: ListEndProps) {
+  const end = useRef<HTMLDivElement>(null)
+  const latest = useRef(onReached)
+  const count = rows?.length
+  const asked = useRef<number>(undefined)
+  useEffect(() => {
+    latest.current = onReached
+  })
+  useEffect(() => {
+    if (!end.current || isBusy) return
+    const observer = new IntersectionObserver(
+      ([entry]) => {
+        if (!entry?.isIntersecting) asked.current = undefined
+        else if (asked.current !== count) {
+          asked.current = count
+          latest.current()
+        }
+      },
+      { root: scroll ?? scrollParent(end.current), rootMargin: `0px 0px ${AHEAD}` },
+    )
+    observer.observe(end.current)
+    return () => observer.disconnect()
+  }, [count, isBusy, scroll])
+  return (
+    <div className="list-view-end" ref={end}>
+      {isBusy && '加载中...'}
+    </div>
+  )
+}
+
+function scrollParent(element: HTMLElement): HTMLElement | null {
+  for (let parent = element.parentElement; parent; parent = parent.parentElement) {
+    if (/auto|scroll/.test(getComputedStyle(parent).overflowY)) return parent
+  }
+  return null
+}
+
+/** Cards with a picture and two lines. */
+export function ListPlaceholder({ rows = 5 }: { rows?: number }) {
+  return (
+    <div aria-hidden="true">
+      {Array.from({ length: rows }, (_, i) => (
+        <div key={i} className="list-placeholder">
+          <Skeleton animated className="list-placeholder-picture" />
+          <div className="list-placeholder-lines">
+            <Skeleton animated />
+            <Skeleton animated />
+          </div>
+        </div>
+      ))}
+    </div>
+  )
+}

@@ -1,0 +1,267 @@
+import { Component, type ContextType, type ReactNode } from 'react'
+import { BusyCard } from '../control/BusyCard'
+import { StateView } from '../control/StateView'
+import type { Instance } from '../model/instance'
+import { borrow, hold } from '../model/registry'
+import { run, type Caller } from '../model/run'
+import type { Scope } from '../model/scope'
+import type { ActionFor, AnyAction, Namespace, StateOf } from '../model/types'
+import { history, type Location } from '../router/history'
+import { searchParam, type Match } from '../router/match'
+import { hostSettings } from '../settings'
+import { Boundary } from './Boundary'
+import { PageContext } from './context'
+import { Embedded, type EmbedOptions, type PublishedPage } from './embed'
+import { NavigationBar } from './NavigationBar'
+
+/**
+ * Properties of a page: where it stands, the state of its own model, and by name those of the others that it reads.
+ */
+export type PageProps<N extends Namespace, Others extends Namespace = never, Own = object> = Own & {
+  readonly match: Match
+  readonly location: Location
+  readonly state: StateOf<N>
+} & { readonly [O in Others]: StateOf<O> }
+
+type Title = ReactNode | (() => ReactNode)
+
+/** How much of a bar's shadow each scrolled pixel brings, and its most. */
+const SHADOW_PER_PIXEL = 0.001
+const MOST_SHADOW = 0.1
+
+export abstract class PageBase<
+  N extends Namespace = never,
+  Others extends Namespace = never,
+  Own = object,
+> extends Component<PageProps<N, Others, Own>> {
+  static override contextType = PageContext
+  declare context: ContextType<typeof PageContext>
+  /** A further step of the page beneath: it works on that page's state instead of one of its own. */
+  static readonly isFurtherStep: boolean = false
+
+  namespace?: N
+  headerContent?: Title
+  showheader = hostSettings.client.showheader !== false
+  showback = true
+  isRoot = false
+  freeze = false
+  showloading = true
+  showloadingContent: string | undefined
+  scrollable = true
+  bodyClass = ''
+  /** Whether the bar's shadow grows while the page is scrolled: always, or with the white theme alone. */
+  barShadow: boolean | 'theme-white' = false
+
+  private isMounted = false
+  private instance: Instance | undefined
+  private failure: { errmsg: string; actions: Map<string, AnyAction> } | undefined
+  private frame: HTMLElement | null = null
+  private scroller: HTMLElement | null = null
+  private readonly caller: Caller
+
+  constructor(props: PageProps<N, Others, Own>) {
+    super(props)
+    const isOpen = () => this.isMounted
+    const scope = () => this.context?.scope
+    this.caller = {
+      get isOpen() {
+        return isOpen()
+      },
+      get scope() {
+        return scope()
+      },
+      readFailed: (errmsg, action) => this.readFailed(errmsg, action),
+    }
+    this.wrapLifeCycle()
+  }
+
+  override componentDidMount(): void {}
+
+  override componentDidUpdate(_before: PageProps<N, Others, Own>): void {}
+
+  override componentWillUnmount(): void {}
+
+  // ---- What the page can do
+
+  dispatch(action: ActionFor<N>): PromiseLike<void> {
+    const sent = action as AnyAction
+    // Asked for again, in whatever way: the old failure no longer counts.
+    if (this.failure?.actions.delete(sent.type) && !this.failure.actions.size) this.failure = undefined
+    return run(sent, this.ownInstance, { caller: this.caller, root: sent })
+  }
+
+  /** Opens a page: a relative path lies beneath the own address, one with a leading "/" is absolute. */
+  goTo(path: string, state?: unknown): void {
+    if (this.isMounted) history.push(this.resolveRoutePath(path), state)
+  }
+
+  jump(path: string): void {
+    this.goTo(path)
+  }
+
+  goBack(steps = 1): void {
+    if (this.isMounted) history.back(steps)
+  }
+
+  resolveRoutePath(path: string): string {
+    const { match }: { match: Match } = this.props
+    return path.startsWith('/') ? path : `${match.url}/${path}`
+  }
+
+  getSearchParam(name: string): string | undefined {
+    return searchParam(history.location.search, name)
+  }
+
+  /** Whether no other page covers this one. */
+  get isInFront(): boolean {
+    return this.context?.layer.isFront ?? false
+  }
+
+  loadAttach(id?: number | string): void {
+    this.context?.layer.attachments.load(id)
+  }
+
+  saveAttach(id: number | string): Promise<void> {
+    return this.context?.layer.attachments.save(id) ?? Promise.resolve()
+  }
+
+  attachIsInProgress(): boolean {
+    return this.context?.layer.attachments.isInProgress ?? false
+  }
+
+  renderEmbeddedView<P extends object>(page: PublishedPage<P>, props: NoInfer<P> & EmbedOptions): ReactNode {
+    return <Embedded page={page} match={this.props.match} location={this.props.location} own={props} />
+  }
+
+  // ---- What the page draws
+
+  renderHeader(): ReactNode {
+    return (
+      <NavigationBar left={this.renderHeaderLeft()} right={this.renderHeaderRight()}>
+        {this.renderHeaderContent()}
+      </NavigationBar>
+    )
+  }
+
+  renderHeaderLeft(): ReactNode {
+    return this.showback && <NavigationBar.Back onBack={() => this.goBack()} />
+  }
+
+  renderHeaderContent(): ReactNode {
+    return typeof this.headerContent === 'function' ? this.headerContent() : this.headerContent
+  }
+
+  renderHeaderRight(): ReactNode {
+    return null
+  }
+
+  renderBody(): ReactNode {
+    return null
+  }
+
+  renderFooter(): ReactNode {
+    return null
+  }
+
+  renderLoading(): ReactNode {
+    return <BusyCard text={this.showloadingContent} />
+  }
+
+  /** Gets the container that scrolls, maybe more than once, and nothing when it goes. */
+  refScroll(_scroller: HTMLElement | null): void {}
+
+  override render(): ReactNode {
+    const { isEmbedded } = this.context ?? {}
+    if (isEmbedded) {
+      return (
+        <>
+          {this.renderBody()}
+          {this.renderFooter()}
+        </>
+      )
+    }
+    const isBusy = this.showloading && (this.props.state as { showloading?: boolean } | undefined)?.showloading
+    return (
+      <div className="page" ref={this.setFrame}>
+        {this.showheader && <header className="page-head">{this.renderHeader()}</header>}
+        <main className={`page-body ${this.scrollable ? '' : 'is-still'} ${this.bodyClass}`} ref={this.setScroller}>
+          {/* Drawn in a component of its own, so that a fault there leaves bar and footer usable. */}
+          <Boundary>
+            <Draw content={() => this.renderFailure() ?? this.renderBody()} />
+          </Boundary>
+        </main>
+        <footer className="page-foot">{this.renderFooter()}</footer>
+        {isBusy && this.renderLoading()}
+      </div>
+    )
+  }
+
+  /** In place of the body, when nothing could be loaded yet. */
+  protected renderFailure(): ReactNode | undefined {
+    if (!this.failure || !this.ownInstance || this.ownInstance.hasData) return undefined
+    return <StateView kind="failed" text={this.failure.errmsg} action="重新加载" onAction={() => this.retry()} />
+  }
+
+  /** Something that the page asked for couldn't be read. */
+  protected readFailed(errmsg: string, action: AnyAction): void {
+    this.failure ??= { errmsg, actions: new Map() }
+    this.failure.actions.set(action.type, action)
+    if (this.isMounted) this.forceUpdate()
+  }
+
+  /** What the failure says, until the same is asked for again. */
+  protected get failureText(): string | undefined {
+    return this.failure?.errmsg
+  }
+
+  protected retry(): void {
+    for (const action of this.failure?.actions.values() ?? []) this.dispatch(action as ActionFor<N>)
+    this.forceUpdate()
+  }
+
+  // ---- How the layer keeps it
+
+  private get ownInstance(): Instance | undefined {
+    if (!this.namespace) return undefined
+    return (this.instance ??= this.findInstance(this.namespace, this.context?.scope))
+  }
+
+  private findInstance(namespace: N, scope: Scope | undefined): Instance | undefined {
+    const { isFurtherStep } = this.constructor as typeof PageBase
+    return scope && (isFurtherStep ? borrow : hold)(namespace, scope)
+  }
+
+  /** Pages write their own steps without calling ours, so ours are put around them. */
+  private wrapLifeCycle(): void {
+    const didMount = this.componentDidMount.bind(this)
+    const willUnmount = this.componentWillUnmount.bind(this)
+    this.componentDidMount = () => {
+      this.isMounted = true
+      didMount()
+    }
+    this.componentWillUnmount = () => {
+      willUnmount()
+      this.isMounted = false
+    }
+  }
+
+  private readonly setFrame = (frame: HTMLElement | null) => {
+    this.frame = frame
+  }
+
+  private readonly setScroller = (scroller: HTMLElement | null) => {
+    this.scroller?.removeEventListener('scroll', this.shadeBar)
+    this.scroller = scroller
+    scroller?.addEventListener('scroll', this.shadeBar, { passive: true })
+    this.refScroll(scroller)
+  }
+
+  private readonly shadeBar = () => {
+    if (!this.barShadow || !this.frame || !this.scroller) return
+    if (this.barShadow === 'theme-white' && !document.documentElement.classList.contains('theme-white')) return
+    const opacity = Math.min(this.scroller.scrollTop * SHADOW_PER_PIXEL, MOST_SHADOW)
+    this.frame.style.setProperty('--bar-shadow', String(opacity))
+  }
+}
+
+const Draw = ({ content }: { content: () => ReactNode }) => content()

@@ -1,0 +1,28 @@
+import { createContext, useContext } from 'react'
+import type { Scope } from '../model/scope'
+import type { AttachGroups } from './attachGroups'
+
+/** One opened page of the stack, as the components within it see it. */
+export interface Layer {
+  readonly scope: Scope
+  readonly attachments: AttachGroups
+  /** Where the page's own overlays are drawn, so that a page above covers them too. */
+  readonly element: { current: HTMLElement | null }
+  /** Whether no other page covers it. */
+  readonly isFront: boolean
+}
+
+export interface PageContextValue {
+  layer: Layer
+  /** That of the layer, or of an embedded page with a state of its own. */
+  scope: Scope
+  isEmbedded: boolean
+}
+
+export const PageContext = createContext<PageContextValue | null>(null)
+
+export function usePageContext(): PageContextValue {
+  const context = useContext(PageContext)
+  if (!context) throw new Error('A page stands only within the router')
+  return context
+}

@@ -1,0 +1,94 @@
+import { useSyncExternalStore } from 'react'
+import { BusyCard } from '../control/BusyCard'
+import { StateView } from '../control/StateView'
+import { NO_ANSWER } from '../http/serviceError'
+import { toast } from '../overlay/toast'
+import { history } from '../router/history'
+import type { ModuleRoutes, RouteBuilder } from '../router/routes'
+import { pageStack } from '../router/stack'
+import { usePageContext } from './context'
+import type { PublishedPage } from './embed'
+import { NavigationBar } from './NavigationBar'
+
+/** Loads a module once. */
+class Loader<T> {
+  value: T | undefined
+  hasFailed = false
+  private isStarted = false
+  private readonly listeners = new Set<() => void>()
+
+  constructor(private readonly load: () => Promise<T>) {}
+
+  readonly start = (): void => {
+    if (this.isStarted) return
+    this.isStarted = true
+    void this.load()
+      .then(
+        value => (this.value = value),
+        () => (this.hasFailed = true),
+      )
+      .then(() => this.listeners.forEach(listener => listener()))
+  }
+
+  readonly subscribe = (listener: () => void) => {
+    this.listeners.add(listener)
+    return () => void this.listeners.delete(listener)
+  }
+
+  /** Changes with every step that is to be seen. */
+  readonly step = () => (this.value ? 'there' : this.hasFailed ? 'failed' : 'loading')
+
+  /**
+   * Browsers remember for the whole visit that a script could not be loaded, so only a new start of the app asks for it
+   * again; without a connection that would leave an empty screen.
+   */
+  readonly retry = (): void => {
+    fetch(window.location.pathname, { cache: 'no-store' }).then(
+      () => window.location.reload(),
+      () => toast.fail(NO_ANSWER),
+    )
+  }
+}
+
+function Waiting({ loader }: { loader: Loader<unknown> }) {
+  const { isEmbedded, layer } = usePageContext()
+  const step = useSyncExternalStore(loader.subscribe, loader.step)
+  const hasPageBeneath = pageStack.get().pages[0]?.layer !== layer
+  const sign =
+    step === 'failed' ? (
+      <StateView kind="failed" text="页面加载失败，请检查网络" action="重新加载" onAction={loader.retry} />
+    ) : (
+      <BusyCard />
+    )
+  if (isEmbedded) return sign
+  return (
+    <div className="page">
+      {hasPageBeneath && <NavigationBar left={<NavigationBar.Back onBack={() => history.back()} />} />}
+      {sign}
+    </div>
+  )
+}
+
+/** A route component whose routes come with a module that is loaded when its path is first entered. */
+export function loadLazyModule(load: () => Promise<{ routes: RouteBuilder }>): ModuleRoutes {
+  const loader = new Loader(load)
+  const module: ModuleRoutes = { load: loader.start, waiting: () => <Waiting loader={loader} /> }
+  loader.subscribe(() => {
+    module.routes = loader.value?.routes
+    if (module.routes) pageStack.update()
+  })
+  return module
+}
+
+/** A page that is loaded when it is first opened. */
+export function lazyPage<Own extends object>(load: () => Promise<{ default: PublishedPage<Own> }>): PublishedPage<Own> {
+  const loader = new Loader(load)
+  return function LazyPage(props) {
+    useSyncExternalStore(loader.subscribe, loader.step)
+    const Page = loader.value?.default
+    if (Page) return <Page {...props} />
+    // Asking twice does no harm, and asking while drawing saves a round.
+    loader.start()
+    return <Waiting loader={loader} />
+  }
+}

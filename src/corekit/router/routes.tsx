@@ -1,0 +1,103 @@
+import { Fragment, isValidElement, type Component, type ReactNode } from 'react'
+import { matchPath, segments, type Match } from './match'
+
+/** A page or any other component; the router hands it `match` and `location`. */
+export type RouteComponent = ((props: never) => ReactNode) | (new (props: never) => Component)
+
+export interface RouteProps {
+  /** Takes every address that begins with it, by whole segments. */
+  path: string
+  exact?: boolean
+  /** A test on the parameters. When it fails, the next route is tried. */
+  accept?: (params: Match['params']) => boolean
+  component?: RouteComponent | ModuleRoutes
+  /** The routes beneath this one. Called only while this route matches, since builders contain each other. */
+  children?: (match: Match) => ReactNode
+  root?: boolean
+  onTouch?: () => void
+}
+
+export type RouteBuilder = (props: { match: Match }) => ReactNode
+
+/** A module that is loaded when its path is first entered. */
+export interface ModuleRoutes {
+  /** Starts loading, once. */
+  load: () => void
+  /** There as soon as the module is. */
+  routes?: RouteBuilder
+  /** Shown until then. */
+  waiting: RouteComponent
+}
+
+// Routes are data: the stack reads them and React never draws them.
+export const Route = (_: RouteProps): ReactNode => null
+export const Switch = (_: { children: ReactNode }): ReactNode => null
+export const Redirect = (_: { to: string }): ReactNode => null
+export const Router = (_: { history: unknown; children: ReactNode }): ReactNode => null
+
+export interface MatchedRoute {
+  key: string
+  match: Match
+  component: RouteComponent
+}
+
+export interface RouteResult {
+  routes: MatchedRoute[]
+  redirect?: string
+}
+
+/** All routes that match the address, the deepest last. */
+export function resolveRoutes(tree: ReactNode, pathname: string): RouteResult {
+  const result: RouteResult = { routes: [] }
+  collect(tree, pathname, result)
+  const depth = (route: MatchedRoute) => segments(route.match.url).length
+  result.routes.sort((a, b) => depth(a) - depth(b))
+  return result
+}
+
+function collect(node: ReactNode, pathname: string, result: RouteResult): boolean {
+  if (Array.isArray(node)) return node.map(child => collect(child, pathname, result)).some(Boolean)
+  if (!isValidElement<{ children?: ReactNode }>(node)) return false
+  switch (node.type) {
+    case Fragment:
+    case Router:
+      return collect(node.props.children, pathname, result)
+    case Switch:
+      return flatten(node.props.children).some(child => collect(child, pathname, result))
+    case Redirect:
+      result.redirect ??= (node.props as { to: string }).to
+      return true
+    case Route:
+      return collectRoute(node.props as unknown as RouteProps, pathname, result)
+    default:
+      throw new Error('Only Route, Switch and Redirect stand in a route tree')
+  }
+}
+
+function flatten(node: ReactNode): ReactNode[] {
+  if (Array.isArray(node)) return node.flatMap(flatten)
+  return isValidElement<{ children?: ReactNode }>(node) && node.type === Fragment
+    ? flatten(node.props.children)
+    : [node]
+}
+
+function collectRoute(route: RouteProps, pathname: string, result: RouteResult): boolean {
+  const match = matchPath(route.path, pathname, route.exact)
+  if (!match || (route.accept && !route.accept(match.params))) return false
+  const { component } = route
+  if (component && 'load' in component) {
+    component.load()
+    if (component.routes) collect(component.routes({ match }), pathname, result)
+    else add(result, match, component.waiting)
+  } else if (component) {
+    add(result, match, component)
+  }
+  if (route.children) collect(route.children(match), pathname, result)
+  return true
+}
+
+function add(result: RouteResult, match: Match, component: RouteComponent): void {
+  const key = `${match.path} ${match.url}`
+  const same = result.routes.filter(({ match: other }) => other.path === match.path && other.url === match.url).length
+  result.routes.push({ key: same ? `${key} ${same}` : key, match, component })
+}

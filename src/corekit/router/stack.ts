@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react'
+import { Scope, setOpenScopes } from '../model/scope'
+import { AttachGroups } from '../page/attachGroups'
+import type { Layer } from '../page/context'
+import { history, type Location } from './history'
+import { resolveRoutes, type MatchedRoute } from './routes'
+
+/** A matched route with what belongs to its opened page. It stays the same object as long as the page is open. */
+export interface OpenPage extends MatchedRoute {
+  readonly layer: Layer
+}
+
+export interface Stack {
+  readonly pages: readonly OpenPage[]
+  readonly location: Location
+}
+
+const listeners = new Set<() => void>()
+let readRoutes: () => ReactNode = () => null
+let stack: Stack = { pages: [], location: history.location }
+
+/** The opened pages, the one in front last. */
+export const pageStack = {
+  get: () => stack,
+
+  subscribe: (listener: () => void): (() => void) => {
+    listeners.add(listener)
+    return () => void listeners.delete(listener)
+  },
+
+  start(routes: () => ReactNode): void {
+    readRoutes = routes
+    history.onNothingBehind(steps => stack.pages.at(-1 - steps)?.match.url || '/index')
+    history.listen(pageStack.update)
+    pageStack.update()
+  },
+
+  /** Reads the routes anew: after each arrival, and when a module has come. */
+  update: (): void => {
+    const { routes, redirect } = resolveRoutes(readRoutes(), history.location.pathname)
+    if (redirect !== undefined) return history.replace(redirect)
+    const held = new Map(stack.pages.map(page => [page.key, page]))
+    const pages = routes.map(route => {
+      const open = held.get(route.key)
+      return open?.component === route.component ? open : { ...route, layer: openLayer() }
+    })
+    setOpenScopes(pages.map(page => page.layer.scope))
+    stack = { pages, location: history.location }
+    for (const listener of [...listeners]) listener()
+  },
+}
+
+function openLayer(): Layer {
+  const layer: Layer = {
+    scope: new Scope(),
+    attachments: new AttachGroups(),
+    element: { current: null },
+    get isFront() {
+      return stack.pages.at(-1)?.layer === layer
+    },
+  }
+  return layer
+}
