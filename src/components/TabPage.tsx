@@ -1,0 +1,19 @@
+import { StateView, template, ViewComponent, type PublishedPage } from 'corekit'
+import { MainTabBar } from './tabbar/MainTabBar'
+
+/** Stands for a main page until it is built. */
+export function tabPage(title: string, active: 'discover' | 'service' | 'my'): PublishedPage {
+  class TabPage extends ViewComponent.Base {
+    override headerContent = title
+    override showback = false
+
+    override renderBody() {
+      return <StateView kind="empty" text={`“${title}”正在建设中，敬请期待`} />
+    }
+
+    override renderFooter() {
+      return <MainTabBar active={active} />
+    }
+  }
+  return template(TabPage)
+}

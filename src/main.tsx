@@ -1,0 +1,9 @@
+import 'shell/hostBridge'
+import 'antd-mobile/es/global'
+import 'styles/tokens.css'
+import { app, browser, Router } from 'corekit'
+import { rootRoutes } from 'shell/rootRoutes'
+
+document.documentElement.classList.add('theme-white', browser.versions.android ? 'android' : 'ios')
+app.router(({ history }) => <Router history={history}>{rootRoutes}</Router>)
+app.start('#root')
