@@ -1,0 +1,63 @@
+import { Input } from 'antd-mobile'
+import { alert, Button, Popup, template, toast, ViewComponent } from 'corekit'
+import './note.model'
+
+interface Draft {
+  text: string
+  isPopupOpen: boolean
+}
+
+class NotePage extends ViewComponent.Base<'sampleNote'> {
+  override namespace = 'sampleNote' as const
+  override headerContent = () => this.props.state.Title ?? '便签'
+  override state: Draft = { text: '', isPopupOpen: false }
+
+  override componentDidMount() {
+    this.dispatch({ type: 'load', id: Number(this.props.match.params.id) })
+  }
+
+  save() {
+    return this.dispatch({
+      type: 'save',
+      Title: this.state.text,
+      success: () => toast.success('已保存', 1, () => this.goBack()),
+    })
+  }
+
+  leave() {
+    alert('操作提示', '当前信息未提交，是否继续退出？', [
+      { text: '取消' },
+      { text: '退出', onPress: () => this.goBack() },
+    ])
+  }
+
+  override renderBody() {
+    const { ID } = this.props.state
+    const { text, isPopupOpen } = this.state
+    return (
+      <>
+        <Input placeholder="新标题" value={text} onChange={text => this.setState({ text })} />
+        <Button onClick={() => this.setState({ isPopupOpen: true })}>打开弹层</Button>
+        <Button onClick={() => this.goTo(`note/${(ID ?? 0) + 1}`)}>下一张</Button>
+        <Button onClick={() => this.leave()}>离开</Button>
+        <div style={{ height: 1200 }} />
+        <p>第 {ID} 张的末尾</p>
+        <Popup open={isPopupOpen} onClose={() => this.setState({ isPopupOpen: false })}>
+          <p>弹层内容</p>
+          <Button onClick={() => this.setState({ isPopupOpen: false })}>关闭</Button>
+          <Button onClick={() => this.goTo('note/40')}>从弹层打开</Button>
+        </Popup>
+      </>
+    )
+  }
+
+  override renderFooter() {
+    return (
+      <Button block color="primary" size="large" onClick={() => this.save()}>
+        保存
+      </Button>
+    )
+  }
+}
+
+export default template(NotePage, 'sampleNote')

@@ -1,0 +1,139 @@
+import { type Context, FileAnswer, fail, get, post, requireUser } from './core/route'
+import { drawing, type StoredFile } from './seed/files'
+import { newID } from './seed/session'
+
+const TYPES: Record<string, string> = {
+  svg: 'image/svg+xml',
+  png: 'image/png',
+  jpg: 'image/jpeg',
+  jpeg: 'image/jpeg',
+  gif: 'image/gif',
+  webp: 'image/webp',
+  pdf: 'application/pdf',
+  txt: 'text/plain; charset=utf-8',
+}
+const typeOf = ({ Ext }: StoredFile) => TYPES[Ext] ?? 'application/octet-stream'
+
+/** Callers tell by this name that there is no such picture. */
+const NO_PICTURE = 'Assets/images/nopic.jpg'
+
+export function storeFile(ctx: Context<unknown>, name: string, content: Uint8Array, binding?: Partial<StoredFile>) {
+  const owner = requireUser(ctx)
+  const ID = newID(ctx.store)
+  const file: StoredFile = {
+    ID,
+    FileName: name,
+    FileSize: content.length,
+    Url: `File/Index/Download/${ID}`,
+    Ext: /\.(\w+)$/.exec(name)?.[1]?.toLowerCase() ?? '',
+    FileUsage: '',
+    BindTableName: '',
+    BindTableID: '',
+    CustomType: 0,
+    ownerID: owner.ID,
+    content,
+    ...binding,
+  }
+  ctx.store.files.push(file)
+  return file
+}
+
+interface Chunk {
+  file?: File
+  name?: string
+  size?: string
+  chunk?: string
+  chunks?: string
+}
+
+/** Keeps a piece; the one that completes the file gets the file's `ID` and `Url`. */
+async function takeChunk(ctx: Context<Chunk>) {
+  requireUser(ctx)
+  const { file, name = '', size, chunk = 0, chunks = 1 } = ctx.body
+  if (typeof file !== 'object' || !name) return fail(400, '没有收到文件')
+  const { uploads } = ctx.store
+  const key = `${ctx.id}/${size}/${name}`
+  const pieces = uploads.get(key) ?? []
+  uploads.set(key, pieces)
+  pieces[Number(chunk)] = new Uint8Array(await file.arrayBuffer())
+  if (pieces.filter(Boolean).length < Number(chunks)) return undefined
+
+  uploads.delete(key)
+  const content = Buffer.concat(pieces)
+  if (content.length !== Number(size)) fail(400, '文件不完整，请重新上传')
+  const { ID, Url } = storeFile(ctx, name, content)
+  return { ID, Url }
+}
+
+interface AttachSaveRequest {
+  BindTableName?: string
+  BindTableID?: number | string
+  CustomType?: number | string
+  AddIDs?: number[]
+  DeleteIDs?: number[]
+  FileUsage?: { AttachID?: number; FileUsage?: string | number }[]
+}
+
+/** Binds uploaded files to their record and drops the removed ones. */
+function saveAttach(ctx: Context<AttachSaveRequest>) {
+  const { ID: owner } = requireUser(ctx)
+  const { BindTableName, BindTableID, CustomType, AddIDs = [], DeleteIDs = [], FileUsage = [] } = ctx.body
+  if (!BindTableName || !Number(BindTableID)) return fail(400, '缺少附件所属的记录')
+  const record = { BindTableName, BindTableID: String(BindTableID) }
+  const { store } = ctx
+  const isFresh = (file: StoredFile) => file.ownerID === owner && !file.BindTableName
+  store.files = store.files.filter(file => !(DeleteIDs.includes(file.ID) && (isOf(file, record) || isFresh(file))))
+  for (const file of store.files) {
+    if (AddIDs.includes(file.ID) && isFresh(file)) Object.assign(file, record, { CustomType: Number(CustomType ?? 0) })
+  }
+  for (const { AttachID, FileUsage: usage } of FileUsage) {
+    const file = store.files.find(({ ID }) => ID === AttachID)
+    if (file && isOf(file, record)) file.FileUsage = String(usage || '')
+  }
+  return true
+}
+
+export const isOf = (file: StoredFile, record: { BindTableName: string; BindTableID: string }) =>
+  file.BindTableName.toLowerCase() === record.BindTableName.toLowerCase() && file.BindTableID === record.BindTableID
+
+/** The files of a record; without `customType` those of all its groups. */
+function filesOf({ store, query }: Context<unknown>): StoredFile[] {
+  const record = { BindTableName: query.text('BindTableName'), BindTableID: query.text('BindTableID') }
+  const group = query.number('customType')
+  const usage = query.text('FileUsage')
+  return store.files.filter(
+    file =>
+      record.BindTableName !== '' &&
+      isOf(file, record) &&
+      (group === undefined || file.CustomType === group) &&
+      (usage === '' || file.FileUsage.split(',').includes(usage)),
+  )
+}
+
+const picturesOf = (ctx: Context<unknown>) => filesOf(ctx).filter(file => typeOf(file).startsWith('image/'))
+
+const asRecord = ({ ID, FileName, FileSize, Url, Ext, FileUsage }: StoredFile) => {
+  return { ID, FileName, FileSize, Url, Ext, FileUsage }
+}
+
+const deliver = (file: StoredFile) => new FileAnswer(typeOf(file), file.content, file.FileName)
+const noPicture = () => new FileAnswer('image/svg+xml', drawing('nopic.svg'))
+
+export const fileRoutes = [
+  post('File/Index/UploadChunk/:id', takeChunk),
+  // Pictures and the phone open stored addresses, and neither sends a token.
+  get('File/Index/Download/:id', ({ store, id }) =>
+    deliver(store.files.find(({ ID }) => String(ID) === id) ?? fail(404, '文件不存在')),
+  ),
+  get('File/Index/GetAll', ctx => filesOf(ctx).map(asRecord)),
+  get('File/Picture/GetAll', ctx => picturesOf(ctx).map(asRecord)),
+  post('File/Index/Post', saveAttach),
+  post('File/Picture/Post', saveAttach),
+  get('File/Picture/GetPicture', ctx => {
+    const [picture] = picturesOf(ctx)
+    return picture ? deliver(picture) : noPicture()
+  }),
+  get('File/Picture/GetPictureUrl', ctx => picturesOf(ctx)[0]?.Url ?? NO_PICTURE),
+  get('File/Picture/GetPictureUrls', ctx => picturesOf(ctx).map(({ Url }) => Url)),
+  get(NO_PICTURE, noPicture),
+]

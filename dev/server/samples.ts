@@ -1,0 +1,20 @@
+import { paged } from './core/paged'
+import { fail, get, put } from './core/route'
+
+/** Records for the sample pages in `dev/samples`. */
+export const seedNotes = () => ({
+  notes: Array.from({ length: 45 }, (_, i) => ({ ID: i + 1, Title: `便签 ${i + 1}` })),
+})
+
+export const sampleRoutes = [
+  get('Sample/Note/GetPaged', ({ store, query }) => paged(query, store.notes)),
+  get(
+    'Sample/Note/Get/:id',
+    ({ store, id }) => store.notes.find(note => note.ID === Number(id)) ?? fail(404, '便签不存在'),
+  ),
+  put<{ Title: string }>('Sample/Note/Put/:id', ({ store, id, body }) => {
+    const note = store.notes.find(note => note.ID === Number(id)) ?? fail(404, '便签不存在')
+    if (!body.Title) fail(400, '标题不能为空')
+    note.Title = body.Title
+  }),
+]

@@ -1,0 +1,46 @@
+import { readFileSync } from 'node:fs'
+
+export interface StoredFile {
+  ID: number
+  FileName: string
+  FileSize: number
+  Url: string
+  Ext: string
+  /** "1" marks the cover picture; several marks are joined by commas. */
+  FileUsage: string
+  /** Empty until the file is bound to a record. */
+  BindTableName: string
+  BindTableID: string
+  CustomType: number
+  ownerID?: number
+  content: Uint8Array
+}
+
+/** Pictures of first records: the drawing's file name in "pictures", the table, the record's id, the usage. */
+const PICTURES: [drawing: string, table: string, id: number, usage: string][] = [
+  ['avatar.svg', 'SYSAccount', 1001, '1'],
+  ['park.svg', 'KXPark', 1, '1'],
+  ['tile-park.svg', 'KXPark', 2, '1'],
+]
+
+export const drawing = (name: string): Uint8Array => readFileSync(`${import.meta.dirname}/../pictures/${name}`)
+
+export const seedFiles = () => ({
+  files: PICTURES.map(([name, table, id, usage], index): StoredFile => {
+    const content = drawing(name)
+    return {
+      ID: index + 1,
+      FileName: name,
+      FileSize: content.length,
+      Url: `File/Index/Download/${index + 1}`,
+      Ext: 'svg',
+      FileUsage: usage,
+      BindTableName: table,
+      BindTableID: String(id),
+      CustomType: 0,
+      content,
+    }
+  }),
+  /** The pieces of files on their way, by upload and file. */
+  uploads: new Map<string, Uint8Array[]>(),
+})
