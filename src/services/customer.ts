@@ -1,0 +1,23 @@
+import { HttpService, resolveRequestParams, resolveService, type Id, type PagedResult, type PageRequest } from 'corekit'
+
+/** A company of the park's register. */
+export interface Customer {
+  ID: number
+  CustomerName: string
+}
+
+export class CustomerService extends HttpService<Customer> {
+  constructor() {
+    super('Customer/Index')
+  }
+
+  getCustomers(query: PageRequest): Promise<PagedResult<Customer>> {
+    return this.httpGet('GetSimple', resolveRequestParams(query))
+  }
+
+  getCompanyInfo(id: Id): Promise<Customer> {
+    return this.get(id)
+  }
+}
+
+export const customerService = resolveService(CustomerService)

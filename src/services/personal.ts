@@ -1,0 +1,40 @@
+import { HttpService, resolveRequestParams, resolveService } from 'corekit'
+import type { TableBinding } from './file'
+
+/** What people tell about themselves beside their account: most of it as a text and its code. */
+export interface Personal extends TableBinding {
+  ID: number
+  Country?: string
+  CountryValue?: string
+  Nation?: string
+  NationValue?: string
+  /** Holds the marital status. */
+  PoliticalStatus?: string
+  PoliticalStatusValue?: string
+  HighestDegree?: string
+  HighestDegreeValue?: string
+  /** Where the person comes from. */
+  Province?: string
+  ProvinceValue?: string
+  City?: string
+  CityValue?: string
+  /** Joined by commas, like their codes. */
+  Interests?: string
+  InterestsValue?: string
+  /** Signature. */
+  Idiograph?: string
+}
+
+/** Records are bound to "SYSAccount" and the id of the account. */
+export class PersonalService extends HttpService<Personal> {
+  constructor() {
+    super('Personal/Index')
+  }
+
+  /** Nothing when none was saved yet. */
+  getByQuery(query: TableBinding): Promise<Personal | undefined> {
+    return this.httpGet('GetByQuery', resolveRequestParams(query))
+  }
+}
+
+export const personalService = resolveService(PersonalService)
