@@ -1,0 +1,119 @@
+import { expect, test } from 'vitest'
+import type { Page } from 'playwright-core'
+import { useApp } from './phone'
+
+const app = useApp('samples')
+const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).tap()
+const hash = (page: Page) => page.evaluate(() => location.hash)
+
+test('the back key closes an overlay first, then leads back to the page as it was left', async () => {
+  const page = await app.open({ path: '/notes', phone: { bridge: 1000 } })
+  await page.getByText('便签 12', { exact: true }).scrollIntoViewIfNeeded()
+  await tap(page, '便签 12')
+  await page.getByPlaceholder('新标题').fill('写了一半')
+  await tap(page, '下一张')
+  await page.getByText('第 13 张的末尾').scrollIntoViewIfNeeded()
+  await page.getByText('打开弹层').filter({ visible: true }).scrollIntoViewIfNeeded()
+  await app.park('fail', { match: '', times: 0 })
+  const before = ((await app.park('requests')) as unknown[]).length
+
+  await tap(page, '打开弹层')
+  await page.getByText('弹层内容').waitFor()
+  await page.goBack()
+  await page.getByText('弹层内容').waitFor({ state: 'hidden' })
+  expect(await hash(page)).toBe('#/notes/note/12/note/13')
+
+  await page.goBack()
+  await page.getByText('便签 12', { exact: true }).filter({ visible: true }).waitFor()
+  expect(await page.getByPlaceholder('新标题').inputValue()).toBe('写了一半')
+  expect(await app.park('requests')).toHaveLength(before)
+  await page.close()
+})
+
+test('the same page stands twice above itself, each with its own record', async () => {
+  const page = await app.open({ path: '/notes/note/3' })
+  await tap(page, '下一张')
+  await page.getByText('第 4 张的末尾').waitFor()
+  await page.getByPlaceholder('新标题').filter({ visible: true }).fill('新的四')
+  await tap(page, '保存')
+  await page.getByText('已保存').waitFor()
+  await page.getByText('第 3 张的末尾').waitFor()
+  expect(await page.getByRole('heading').filter({ visible: true }).textContent()).toBe('便签 3')
+  await page.close()
+})
+
+test('a navigation from an open overlay or from a dialog leaves no extra step in the history', async () => {
+  const page = await app.open({ path: '/notes' })
+  await tap(page, '便签 1')
+  await tap(page, '打开弹层')
+  await tap(page, '从弹层打开')
+  await page.getByText('第 40 张的末尾').waitFor()
+  await tap(page, '离开')
+  await tap(page, '退出')
+  await page.getByText('弹层内容').waitFor()
+  expect(await hash(page)).toBe('#/notes/note/1')
+  // The overlay is still open and bound again.
+  await page.goBack()
+  await page.getByText('弹层内容').waitFor({ state: 'hidden' })
+  expect(await hash(page)).toBe('#/notes/note/1')
+  await page.goBack()
+  expect(await hash(page)).toBe('#/notes')
+  await page.close()
+})
+
+test('without a network a page says so and can try again; a write says so and keeps what was typed', async () => {
+  const page = await app.open({ path: '/notes' })
+  await page.getByText('便签 1', { exact: true }).waitFor()
+  await app.park('fail', { match: 'Sample/Note/Get/', drop: true, times: 1 })
+  await tap(page, '便签 2')
+  await page.getByText('网络连接失败，请稍后重试').waitFor()
+  await tap(page, '重新加载')
+  await page.getByText('第 2 张的末尾').waitFor()
+
+  await app.park('fail', { match: 'Sample/Note/Put/', drop: true, times: 1 })
+  await page.getByPlaceholder('新标题').fill('改名')
+  await tap(page, '保存')
+  await page.getByText('网络连接失败，请稍后重试').waitFor()
+  expect(await page.getByPlaceholder('新标题').inputValue()).toBe('改名')
+  await tap(page, '保存')
+  await page.getByText('已保存').waitFor()
+  await page.close()
+})
+
+test('two quick taps write once and go back once', async () => {
+  const page = await app.open({ path: '/notes/note/5' })
+  await tap(page, '下一张')
+  await page.getByText('第 6 张的末尾').waitFor()
+  await page.getByPlaceholder('新标题').filter({ visible: true }).fill('六')
+  await app.park('fail', { match: 'Sample/Note/Put/', delay: 300, times: 1 })
+  const save = page.getByText('保存', { exact: true }).filter({ visible: true })
+  await save.evaluate(button => {
+    ;(button as HTMLElement).click()
+    ;(button as HTMLElement).click()
+  })
+  await page.getByText('第 5 张的末尾').waitFor()
+  const requests = (await app.park('requests')) as { method: string; path: string }[]
+  expect(requests.filter(({ path }) => path === 'Sample/Note/Put/6')).toHaveLength(1)
+
+  await tap(page, '下一张')
+  await page.getByText('第 6 张的末尾').waitFor()
+  await page
+    .getByRole('button', { name: '返回' })
+    .filter({ visible: true })
+    .evaluate(arrow => {
+      ;(arrow as HTMLElement).click()
+      ;(arrow as HTMLElement).click()
+    })
+  await page.waitForTimeout(300)
+  expect(await hash(page)).toBe('#/notes/note/5')
+  await page.close()
+})
+
+test('a list loads further pages at its end', async () => {
+  const page = await app.open({ path: '/notes' })
+  await page.getByText('便签 15', { exact: true }).scrollIntoViewIfNeeded()
+  await page.getByText('便签 30', { exact: true }).scrollIntoViewIfNeeded()
+  await page.getByText('便签 45', { exact: true }).scrollIntoViewIfNeeded()
+  expect(await page.locator('.adm-list-item').count()).toBe(45)
+  await page.close()
+})

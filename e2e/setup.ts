@@ -1,0 +1,16 @@
+import { build } from 'vite'
+
+/** Where the builds for the tests lie; a setting, so that several runs don't disturb each other. */
+export const DIST = process.env.PARK_DIST ?? 'dist'
+export const SAMPLES = `${DIST}-samples`
+
+/** Builds the app and the sample pages once; every test file serves them for itself. */
+export default async function setup() {
+  // The test runner's own mode would build React for development.
+  process.env.NODE_ENV = 'production'
+  await build({ logLevel: 'error', build: { outDir: DIST, emptyOutDir: true } })
+  await build({
+    logLevel: 'error',
+    build: { outDir: SAMPLES, emptyOutDir: true, rolldownOptions: { input: 'dev/samples/index.html' } },
+  })
+}

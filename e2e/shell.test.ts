@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest'
+import { useApp } from './phone'
+
+const app = useApp()
+
+test('an unknown address leads home, also when the bridge comes late', async () => {
+  const page = await app.open({ path: '/nowhere', phone: { bridge: 1000 } })
+  await page.getByRole('navigation').waitFor()
+  expect(await page.evaluate(() => [location.hash, document.documentElement.className])).toEqual([
+    '#/index',
+    'theme-white android',
+  ])
+  await page.close()
+})
+
+test('each top-level address opens its own module', async () => {
+  const page = await app.open({ system: 'ios' })
+  const cases = [
+    ['/my', '我的'],
+    ['/discover/1', '发现'],
+    ['/service', '服务'],
+    ['/recommend', '园区推荐'],
+    ['/agreement/tactics', '隐私政策'],
+    ['/survey', '问卷调查'],
+    ['/surveysuccess', '提交成功'],
+  ] as const
+  for (const [path, title] of cases) {
+    await page.evaluate(address => void (location.hash = address), path)
+    await page.getByRole('heading', { name: title, exact: true }).waitFor()
+  }
+  await page.evaluate(() => void (location.hash = '/discover'))
+  await page.waitForFunction(() => location.hash === '#/index')
+  await page.close()
+})
+
+test('a module that could not be loaded can be asked for again', async () => {
+  const page = await app.open()
+  await page.route('**/assets/serviceRoutes*.js', route => route.abort(), { times: 1 })
+  await page.getByRole('button', { name: '服务' }).tap()
+  await page.getByText('重新加载').tap()
+  await page.getByRole('heading', { name: '服务' }).waitFor()
+  await page.close()
+})
