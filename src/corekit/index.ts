@@ -22,6 +22,7 @@ export { customEvent } from './events'
 export * from './analytics'
 export { hostSettings } from './settings'
 
+export { pageAddress } from './router/address'
 export { history, type Location } from './router/history'
 export type { Match } from './router/match'
 export { Redirect, Route, Router, Switch, type RouteBuilder } from './router/routes'
