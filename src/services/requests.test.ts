@@ -1,5 +1,8 @@
 // @vitest-environment jsdom
 import { beforeEach, expect, test, vi } from 'vitest'
+import { activityService } from './activity'
+import { articleService } from './article'
+import { cashInvoiceService } from './cash'
 import { circleService } from './circle'
 import { globalService } from './global'
 import { FollowType, interactiveFollowService, interactiveTopicService } from './interactive'
@@ -9,6 +12,8 @@ import { notificationService } from './notification'
 import { operationOperationService } from './operation'
 import { parkService } from './park'
 import { qqService } from './qq'
+import { resourceOrderService, resourceResourceService, resourceRoomIndexService } from './resource'
+import { workOrderService } from './workOrder'
 
 let request: string
 
@@ -65,6 +70,40 @@ test.each<[string, boolean, () => Promise<unknown>]>([
     () => notificationService.readAllNotification({ notificationType: '1', sceneID: 12 }),
   ],
   ['POST QQ/Index/Bind?openID=a%26b%2F%3D', true, () => qqService.bindQQAccount({ openID: 'a&b/=' })],
+  [
+    'POST Resource/Resource/GetRoomResource/7 {"ResourceType":3,"ResourceIDs":[7]}',
+    false,
+    () => resourceResourceService.getResourceDetail(7, { ResourceType: 3, ResourceIDs: [7] }),
+  ],
+  [
+    'GET Resource/RoomIndex/GetBuildings/4?parkID=2',
+    false,
+    () => resourceRoomIndexService.getBuildinds(4, { parkID: 2 }),
+  ],
+  ['GET Resource/Order/CancelOrder?id=3', true, () => resourceOrderService.cancelOrder({ id: 3 })],
+  ['GET Resource/Order/AgainRefund?orderID=3', true, () => resourceOrderService.reRefundOrder({ orderID: 3 })],
+  [
+    'PUT Cash/Invoice/Put/6 {"id":6,"Title":"甲"}',
+    true,
+    () => cashInvoiceService.modifyITitle({ id: 6, data: { id: 6, Title: '甲' } }),
+  ],
+  ['GET WorkOrder/Index/GetByUser?ParkID=2&IsStateOrder=true', false, () => workOrderService.getByUser({ ParkID: 2 })],
+  [
+    'POST WorkOrder/Index/Cancel/3 "不需要了"',
+    true,
+    () => workOrderService.cancelApplay({ orderID: 3, remark: '不需要了' }),
+  ],
+  ['PUT Article/Index/View/7', false, () => articleService.addView(7)],
+  [
+    'POST Activity/Index/Regist/?activityID=5&ParkID=2 {"activityID":5,"ParkID":2,"ContactName":"甲"}',
+    true,
+    () => activityService.regist({ activityID: 5, ParkID: 2, ContactName: '甲' }),
+  ],
+  [
+    'PUT Activity/Index/SignIn/9?status=1 {"id":9,"status":1}',
+    true,
+    () => activityService.signIn({ id: 9, status: 1 }),
+  ],
 ])('%s', async (expected, write, send) => {
   await expect(send()).rejects.toMatchObject({ write })
   expect(request).toBe(expected)

@@ -1,0 +1,68 @@
+import { HttpService, resolveService, type Id, type PagedResult, type PageRequest } from 'corekit'
+
+/** What an institution offers. Its pictures are bound to "KXServiceProduct". */
+export interface ServiceProduct {
+  ID: number
+  CatalogueID?: Id
+  CatalogueName?: string
+  ProductName: string
+  /** Ids and names of the service types, joined by commas; so are those of whom it is for. */
+  ServiceCatalogueIDs?: string
+  ServiceCatalogueNames?: string
+  ServiceObjectIDs?: string
+  ServiceObjectNames?: string
+  /** 1 free, 2 by negotiation, 3 at a price. */
+  ChargeMode?: number
+  /** As typed. */
+  MinPrice?: string
+  MaxPrice?: string
+  PriceUnit?: string
+  PriceUnitID?: Id
+  /** The channel by which it came. */
+  Source?: number
+  Summary?: string
+  ContactPerson?: string
+  Mobile?: string
+  Email?: string
+  InstitutionID?: Id
+  InstitutionName?: string
+  IsRecommend?: boolean
+  /** On the shelf. */
+  IsValid?: boolean
+  ParkID?: Id | null
+  ApplyNumber?: number
+  /** When it was last put on the shelf or taken off. */
+  ValidTime?: string
+  InputerID?: number
+}
+
+export class ServiceProductService extends HttpService<ServiceProduct> {
+  constructor() {
+    super('ServiceProduct/Index')
+  }
+
+  getProducts(query: PageRequest): Promise<PagedResult<ServiceProduct>> {
+    return this.getPaged(query)
+  }
+
+  getProductsID(id: Id): Promise<ServiceProduct> {
+    return this.get(id)
+  }
+
+  /** Counts a consultation. */
+  chagePopularity(id: Id): Promise<unknown> {
+    return this.httpGet(this.resolveUrl('ChangePopularity', id))
+  }
+
+  /** Puts products on the shelf or takes them off. */
+  serviceProductValid(body: { IsValid: boolean; ProductIDs: Id[] }): Promise<unknown> {
+    return this.httpPost('ServiceProductValid', body)
+  }
+
+  /** `Agree` is what publishers agree to, as HTML. */
+  getConfig(): Promise<{ Agree?: string } | undefined> {
+    return this.httpGet('GetConfig')
+  }
+}
+
+export const serviceProductService = resolveService(ServiceProductService)

@@ -1,0 +1,245 @@
+import { HttpService, resolveRequestParams, resolveService, type Id, type PageRequest } from 'corekit'
+
+/** One filled-in form on its way through a flow. Its files are bound to "KXFlowState". */
+export interface FlowState {
+  ID: number
+  /** The node at which it stands. */
+  CurNodeID: number
+  /** JSON of the saved form. */
+  FormData?: string
+  Title?: string
+  /** Who started it, also by its sound. */
+  Inputer?: string
+  Bopomofo?: string
+  /** 1 urgent, 2 very urgent. */
+  Importance?: number
+}
+
+/** What the signed-in person has to do with a state. */
+export interface FlowTask {
+  ID: number
+  /** 0 to read, 5 to countersign, else to handle. */
+  Flag?: number
+  Inputer?: string
+  Bopomofo?: string
+  Importance?: number
+}
+
+/** What one control of a form may do. */
+export interface ControlPermission {
+  ControlCode: string
+  IsVisible?: boolean
+  IsEditable?: boolean
+}
+
+export interface FlowNode {
+  NodeID: number
+  NodeName?: string
+  NodeType?: number
+  Permissions?: ControlPermission[]
+  DefaultApprover?: { Users?: RouteApprover[] }
+  /** Absent or 0 means 3. */
+  LimitDays?: number
+  /** The hint of the node in pieces: type 1 is a text, type 0 names a control. */
+  TipsFormats?: { DefaultValueType: number; DefaultValue: string }[]
+}
+
+/** A way from one node to another: a button of the form. */
+export interface FlowRoute {
+  RouteID: number
+  RouteName: string
+  FromNodeID: number
+  ToNodeID: Id
+  /** What it sets off at the server. */
+  TriggerCode?: string
+  /** With any, the server decides by the form data whether the route is open. */
+  PostConditions?: unknown[]
+  /** 1 asks only, 2 opens the form in a dialog, 3 on a page of its own. */
+  ShowType?: number
+  /** The question before it runs. */
+  Confirm?: string
+  /** Runs without a check of the form. */
+  IsJumpVerify?: boolean
+  Permissions?: ControlPermission[]
+}
+
+export interface FlowProcess {
+  Nodes?: FlowNode[]
+  Routes?: FlowRoute[]
+}
+
+/** The definition of a flow. */
+export interface Flow {
+  FlowID: number
+  FlowName?: string
+  /** The layout of the form as HTML; the second one counts where the first is empty. */
+  Template?: string
+  FormMobileHtml?: string
+  /** JSON of the form as it was designed. */
+  FormFormat?: string
+  /** 1 shows the form as a questionnaire. */
+  DisplayMode?: number
+  Form?: object
+  Process?: FlowProcess
+}
+
+/** A state with its flow, as the signed-in person may see it. */
+export interface StateVM {
+  Flow: Flow
+  State: FlowState
+  CurrentNode?: FlowNode
+  /** The first node; its permissions count where there is no current one. */
+  PrimaryNode?: FlowNode
+  CurrentUser?: { ID: number }
+  CurrentUserList?: { ID: number }[]
+  Task?: FlowTask
+  /** In lists the process may stand here. */
+  Process?: FlowProcess
+}
+
+/** Somebody who may handle a state next. */
+export interface RouteApprover {
+  ID: number
+  UserName?: string
+  RealName?: string
+  Avatar?: string
+}
+
+/** A route that is open for the form data sent. */
+export interface StateRoute extends FlowRoute {
+  Route?: FlowRoute
+  Approvers?: { Items?: RouteApprover[] }
+}
+
+/** A named value that forms refer to. */
+export interface StateVariable {
+  Text: string
+  Value?: string
+  HidValue?: string
+  ControlCode?: string
+  ControlName?: string
+}
+
+/** In all requests, `FormData` is the JSON of the form. */
+interface FormRequest {
+  StateID: Id
+  FormData: string
+}
+
+export interface StateRoutesRequest extends FormRequest {
+  IsPreCondition?: false
+  PageSize?: number
+  UnitID?: Id | null
+}
+
+/** Moves a state along a route. */
+export interface TransitStateRequest extends FormRequest {
+  RouteID: Id
+  IsDefault: true
+  ViewAsCreator: true
+  Opinions: []
+  Numbers: []
+  IsFavorite: false
+  /** Of somebody who isn't signed in. */
+  DefaultApprovers?: { ID: number; Name: string }[]
+}
+
+/** Hands a state on to others. */
+export interface SendStateRequest extends FormRequest {
+  RouteID: Id
+  Approvers: RouteApprover[]
+  Circulators: { ID: Id }[]
+  /** Serial numbers that the form has taken. */
+  Numbers?: { ControlCode: string; Key: string; Value: string }[]
+  /** Opinions are of flag 0, signatures of 1. */
+  Opinions?: { OpinionControlID: string; SignContent: string; SignFlag: number }[]
+  Importance: number
+  IsFavorite: boolean
+  LimitTime: string
+  UnitID: Id | null
+}
+
+export interface ReturnStateRequest extends FormRequest {
+  /** The task that it goes back to. */
+  TaskID: Id
+  Remarks: string
+}
+
+export interface CirculateStateRequest {
+  StateID: Id
+  Circulators: { ID: Id }[]
+  UnitID: Id | null
+}
+
+export class StateFlowFlowProcessService extends HttpService {
+  constructor() {
+    super('StateFlow/FlowProcess')
+  }
+
+  createState(body: { FlowID: Id }): Promise<StateVM> {
+    return this.httpPost('CreateState', body)
+  }
+
+  getState(query: { StateID: Id; MarkAsRead?: boolean; FlowID?: Id }): Promise<StateVM> {
+    return this.httpGet('GetState', resolveRequestParams(query))
+  }
+
+  createStateForPreView(flowID: Id): Promise<Flow> {
+    return this.httpGet(this.resolveUrl('GetStateForPreView', flowID))
+  }
+
+  getStateVariables(query: { StateID: Id; Key: '' }): Promise<StateVariable[]> {
+    return this.httpGet('GetStateVariables', resolveRequestParams(query))
+  }
+
+  getStateRoutes(body: StateRoutesRequest): Promise<StateRoute[]> {
+    return this.httpPost('GetStateRoutes', body, { write: false })
+  }
+
+  sendState(body: SendStateRequest): Promise<unknown> {
+    return this.httpPost('SendState', body)
+  }
+
+  transitState(body: TransitStateRequest): Promise<{ State?: FlowState } | undefined> {
+    return this.httpPost('TransitState', body)
+  }
+
+  returnState(body: ReturnStateRequest): Promise<unknown> {
+    return this.httpPost('ReturnState', body)
+  }
+
+  countersignConfirmState(body: object): Promise<unknown> {
+    return this.httpPost('CountersignConfirmState', body)
+  }
+
+  circulateState(body: CirculateStateRequest): Promise<unknown> {
+    return this.httpPost('CirculateState', body)
+  }
+
+  circulateConfirmState(stateID: Id): Promise<unknown> {
+    return this.httpPost(`CirculateConfirmState?StateID=${encodeURIComponent(stateID)}`)
+  }
+
+  getRelateFiles(query: PageRequest): Promise<unknown> {
+    return this.httpGet('GetRelateFiles', resolveRequestParams(query))
+  }
+
+  /** Whether the node takes several approvers. */
+  isMultiplyNode(query?: PageRequest): Promise<boolean> {
+    return this.httpGet('IsMultiplyNode', query && resolveRequestParams(query))
+  }
+
+  getStateVariable(query: PageRequest): Promise<unknown> {
+    return this.httpGet('GetStateVariable', resolveRequestParams(query))
+  }
+
+  getStateRouteApprover(body: object): Promise<unknown> {
+    return this.httpPost('GetStateRouteApprover', body, { write: false })
+  }
+
+  getParentTasks(query: PageRequest): Promise<unknown> {
+    return this.httpGet('GetParentTasks', resolveRequestParams(query))
+  }
+}
+
+export const stateFlowFlowProcessService = resolveService(StateFlowFlowProcessService)
