@@ -2,6 +2,8 @@ import 'shell/hostBridge'
 import 'antd-mobile/es/global'
 import 'styles/tokens.css'
 import { app, browser, Router } from 'corekit'
+import 'account/user.model'
+import 'member/member.model'
 import { rootRoutes } from 'shell/rootRoutes'
 
 document.documentElement.classList.add('theme-white', browser.versions.android ? 'android' : 'ios')

@@ -7,13 +7,13 @@ export interface Models {
 
 import { AttachPlugins } from './page/AttachPlugins'
 import { CoreComponentBase } from './page/CoreComponent'
-import { ListBase } from './page/ListBase'
 import { PageBase } from './page/PageBase'
 
 export const ViewComponent = { Base: PageBase }
-export const ListComponent = { Base: ListBase }
 export const CoreComponent = { Base: CoreComponentBase }
 export { AttachPlugins }
+// What this file itself makes comes with the first script, and the first screen has no list.
+export { ListComponent } from './page/ListBase'
 
 export { app } from './start'
 export { dispatch } from './model/app'
@@ -34,14 +34,12 @@ export { ListPlaceholder, type ListState } from './page/ListView'
 export { NavigationBar } from './page/NavigationBar'
 
 export { toast } from './overlay/toast'
-export { actionSheet, alert, callModal, type DialogButton, type SheetOptions } from './overlay/dialogs'
+export { actionSheet, type SheetOptions } from './overlay/actionSheet'
+export { alert, callModal, type DialogButton } from './overlay/dialogs'
 export { DialogWindow, Drawer, Popup } from './overlay/Popup'
 export { bindAndroidBack, popstateManager } from './overlay/backKey'
 
-export { Button, type ButtonProps } from './control/Button'
-export { BusyCard } from './control/BusyCard'
-export { HtmlContent } from './control/HtmlContent'
-export { StateView } from './control/StateView'
+export * from './control'
 
 export * from './http'
 export * from './host'

@@ -1,10 +1,15 @@
 import { unstableSetRender } from 'antd-mobile'
 import type { ReactNode } from 'react'
 import { createRoot, type Root } from 'react-dom/client'
+import './control/kit.css'
 import { model } from './model/app'
+import { loadKit } from './overlay/loadKit'
 import { PageStack } from './page/PageStack'
 import { history } from './router/history'
 import { pageStack } from './router/stack'
+
+/** Milliseconds that the first screen has for itself. */
+const KIT_DELAY = 3000
 
 let routes: () => ReactNode = () => null
 
@@ -24,6 +29,9 @@ export const app = {
     adaptKit()
     pageStack.start(routes)
     createRoot(element).render(<PageStack />)
+    // In good time before somebody must be told that the connection has gone.
+    setTimeout(() => void loadKit(), KIT_DELAY)
+    window.addEventListener('pointerdown', () => void loadKit(), { once: true })
   },
 }
 

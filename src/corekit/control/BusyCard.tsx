@@ -1,4 +1,3 @@
-import { SpinLoading } from 'antd-mobile'
 import './busy-card.css'
 
 /** Says that something is under way, over the page that waits for it. */
@@ -6,7 +5,7 @@ export function BusyCard({ text = '加载中' }: { text?: string }) {
   return (
     <div className="busy" role="status">
       <div className="busy-card">
-        <SpinLoading color="white" style={{ '--size': '32px' }} />
+        <span className="busy-spin" />
         {text}
       </div>
     </div>

@@ -1,5 +1,6 @@
 import DOMPurify from 'dompurify'
-import { useMemo } from 'react'
+import { useMemo, type MouseEvent } from 'react'
+import { openUrlBrowser } from '../host'
 import { transformUrl } from '../http'
 import './html-content.css'
 
@@ -41,8 +42,18 @@ cleaner.addHook('afterSanitizeAttributes', element => {
 /** Markup without anything that runs, loads style or leaves the text's own place. */
 export const cleanHtml = (html: string): string => cleaner.sanitize(html, ALLOWED)
 
+/** The app has this one window alone, so a link opens outside instead of in its place. */
+function followLink(event: MouseEvent): void {
+  const address = (event.target as Element).closest('a')?.href
+  if (!address) return
+  event.preventDefault()
+  event.stopPropagation()
+  if (window.WebViewJavascriptBridge) openUrlBrowser(address)
+  else window.open(address, '_blank', 'noopener')
+}
+
 /** The only way for markup from outside into a page. */
 export function HtmlContent({ html, className = '' }: { html: string | null | undefined; className?: string }) {
   const clean = useMemo(() => ({ __html: cleanHtml(html ?? '') }), [html])
-  return <div className={`html-content ${className}`} dangerouslySetInnerHTML={clean} />
+  return <div className={`html-content ${className}`} onClick={followLink} dangerouslySetInnerHTML={clean} />
 }

@@ -53,3 +53,6 @@ export function StateView({ kind, text, action, onAction }: StateViewProps) {
     </div>
   )
 }
+
+/** A list or section without data: `StateView` in short. */
+export const NoData = ({ text = '暂无数据' }: { text?: ReactNode }) => <StateView kind="empty" text={text} />

@@ -4,6 +4,7 @@ import type { PagedResult } from './paging'
 import { RequestParams, resolveRequestParams, type RequestOptions } from './requestParams'
 import { ServiceError } from './serviceError'
 import { transmit, type Transmission } from './transmit'
+import type { UploadTrack } from './upload'
 
 export type Id = string | number
 
@@ -83,10 +84,10 @@ export class HttpService<Row = unknown> {
     return this.send('DELETE', action, undefined, options)
   }
 
-  protected httpUpload<T>(action: string, content: Blob | FormData, options?: RequestOptions): Promise<T> {
+  protected httpUpload<T>(action: string, content: Blob | FormData, track?: UploadTrack): Promise<T> {
     const form = content instanceof FormData ? content : new FormData()
     if (form !== content) form.append('file', content as Blob)
-    return this.send('POST', action, form, options)
+    return this.send('POST', action, form, undefined, false, track)
   }
 
   private async send<T>(
@@ -95,6 +96,7 @@ export class HttpService<Row = unknown> {
     body: unknown,
     options?: RequestOptions,
     silent = false,
+    track?: UploadTrack,
   ): Promise<T> {
     const { allowAnonymous = false, write = method !== 'GET' } = { ...this.options, ...options }
     try {
@@ -103,6 +105,7 @@ export class HttpService<Row = unknown> {
         address: this.getRootUrl(this.transformUrl(action)),
         // Written down before any wait for a token: pages empty their forms meanwhile.
         body: body instanceof FormData ? body : JSON.stringify(body),
+        track,
       }
       const attempt = (authorization?: string) => transmit<T>(transmission, authorization)
       return await (allowAnonymous ? attempt() : withToken(write, attempt))

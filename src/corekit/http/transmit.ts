@@ -1,14 +1,17 @@
 import { NO_ANSWER, ServiceError } from './serviceError'
+import { upload, type UploadTrack } from './upload'
 
 export interface Transmission {
   method: 'GET' | 'POST' | 'PUT' | 'DELETE'
   address: string
   /** A text is JSON. */
   body?: string | FormData
+  /** Of an upload that is followed while it lasts. */
+  track?: UploadTrack
 }
 
 /** Sends one request and reads its answer; an empty one gives nothing. */
-export async function transmit<T>({ method, address, body }: Transmission, authorization?: string): Promise<T> {
+export async function transmit<T>({ method, address, body, track }: Transmission, authorization?: string): Promise<T> {
   const headers = new Headers({ Accept: 'application/json' })
   if (authorization) headers.set('Authorization', authorization)
   if (typeof body === 'string') headers.set('Content-Type', 'application/json')
@@ -16,7 +19,9 @@ export async function transmit<T>({ method, address, body }: Transmission, autho
   let response: Response
   let text: string
   try {
-    response = await fetch(address, { method, headers, body, cache: 'no-store' })
+    response = await (track
+      ? upload(address, headers, body, track)
+      : fetch(address, { method, headers, body, cache: 'no-store' }))
     text = await response.text()
   } catch {
     throw new ServiceError(NO_ANSWER)

@@ -16,7 +16,7 @@ interface OverlayProps {
 }
 
 /** Overlays of a page lie within its layer, so that a page opened above covers them as well. */
-function useOverlay({ open, onClose, maskClosable = true, className }: OverlayProps) {
+export function useOverlay({ open, onClose, maskClosable = true, className }: OverlayProps) {
   const { layer } = usePageContext()
   // An overlay that is still open when a page opens above it binds again when that page has gone.
   const isFront = useSyncExternalStore(pageStack.subscribe, () => layer.isFront)

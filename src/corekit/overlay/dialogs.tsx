@@ -1,6 +1,6 @@
-import { ActionSheet, Dialog } from 'antd-mobile'
 import { isValidElement, type ReactNode } from 'react'
 import { popstateManager } from './backKey'
+import { loadKit } from './loadKit'
 
 export interface DialogButton {
   text: ReactNode
@@ -9,12 +9,12 @@ export interface DialogButton {
 }
 
 /** The texts of the usual question. */
-const QUESTION = { title: '操作提示', cancel: '取消', ok: '确定' }
+export const QUESTION = { title: '操作提示', cancel: '取消', ok: '确定' }
 
 type Close = (then?: () => void) => void
 
 /** Closes once, whoever asks first: a button, the mask, the back key or the page; then runs what that end asks for. */
-function closeOnce(open: (close: Close) => { close: () => void }, onDismiss?: () => void): Close {
+export function closeOnce(open: (close: Close) => { close: () => void }, onDismiss?: () => void): Close {
   const key = {}
   let isClosed = false
   const close: Close = (then = onDismiss) => {
@@ -35,21 +35,30 @@ export function alert(
   message?: ReactNode,
   buttons: DialogButton[] = [{ text: QUESTION.ok }],
 ): () => void {
-  const close = closeOnce(() =>
-    Dialog.show({
-      title,
-      content: typeof message === 'string' || isValidElement(message) ? message : lines(message),
-      actions: [
-        buttons.map(({ text, onPress, danger }, i) => ({
-          key: i,
-          text,
-          danger,
-          bold: i === buttons.length - 1,
-          onClick: () => close(onPress),
-        })),
-      ],
-    }),
-  )
+  const dialog = {
+    title,
+    content: typeof message === 'string' || isValidElement(message) ? message : lines(message),
+    actions: [
+      buttons.map(({ text, onPress, danger }, i) => ({
+        key: i,
+        text,
+        danger,
+        bold: i === buttons.length - 1,
+        onClick: () => close(onPress),
+      })),
+    ],
+  }
+  const close = closeOnce(close => {
+    const shown = loadKit().then(({ Dialog }) => Dialog.show(dialog))
+    shown.catch(() => close())
+    return {
+      close: () =>
+        void shown.then(
+          ({ close }) => close(),
+          () => undefined,
+        ),
+    }
+  })
   return () => close()
 }
 
@@ -75,51 +84,4 @@ export function callModal(
     { text: cancel, onPress: onCancel },
     { text: ok, onPress: onOk },
   ])
-}
-
-export interface SheetOptions {
-  title?: ReactNode
-  message?: ReactNode
-  options: readonly (string | { text: ReactNode; icon?: ReactNode; danger?: boolean })[]
-  cancel?: string
-  onChoose: (index: number) => void
-  /** Every end without a choice. */
-  onDismiss?: () => void
-}
-
-/** Slides a list of choices up. Returns the function that closes it. */
-export function actionSheet({ title, message, options, cancel = QUESTION.cancel, onChoose, onDismiss }: SheetOptions) {
-  const close = closeOnce(
-    close =>
-      ActionSheet.show({
-        extra: (title || message) && (
-          <div className="sheet-head">
-            {title && <div className="sheet-title">{title}</div>}
-            {message}
-          </div>
-        ),
-        cancelText: cancel,
-        actions: options.map((option, i) => {
-          const { text, icon, danger } =
-            typeof option === 'string' ? { text: option, icon: null, danger: false } : option
-          return {
-            key: i,
-            text: icon ? (
-              <span className="sheet-option">
-                {icon}
-                {text}
-              </span>
-            ) : (
-              text
-            ),
-            danger,
-            onClick: () => close(() => onChoose(i)),
-          }
-        }),
-        // Runs after a choice as well, and then finds the sheet closed.
-        onClose: () => close(),
-      }),
-    onDismiss,
-  )
-  return () => close()
 }

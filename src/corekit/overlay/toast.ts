@@ -1,11 +1,14 @@
-import { Toast } from 'antd-mobile'
 import type { ReactNode } from 'react'
+import { loadKit } from './loadKit'
 
 /** How long a toast stays when nobody says otherwise, in seconds. */
 const USUAL = 3
 
 type Icon = 'success' | 'fail' | 'loading' | undefined
 type OnClose = () => void
+
+/** Without the kit there is no way to tell anything, its own absence included. */
+const ignore = () => undefined
 
 let timer: ReturnType<typeof setTimeout> | undefined
 let onHidden: OnClose | undefined
@@ -15,7 +18,8 @@ function show(icon: Icon, content: ReactNode, seconds = USUAL, onClose?: OnClose
   onHidden = onClose
   clearTimeout(timer)
   // While something is being sent, or the page is about to leave, a further tap would act twice.
-  Toast.show({ icon, content, duration: 0, maskClickable: icon !== 'loading' && !onClose })
+  const look = { icon, content, duration: 0, maskClickable: icon !== 'loading' && !onClose }
+  void loadKit().then(({ Toast }) => Toast.show(look), ignore)
   if (seconds > 0) timer = setTimeout(toast.hide, seconds * 1000)
   replaced?.()
 }
@@ -28,7 +32,7 @@ export const toast = {
   loading: (text: ReactNode, seconds = 0, onClose?: OnClose) => show('loading', text, seconds, onClose),
   hide: (): void => {
     clearTimeout(timer)
-    Toast.clear()
+    void loadKit().then(({ Toast }) => Toast.clear(), ignore)
     const hidden = onHidden
     onHidden = undefined
     hidden?.()

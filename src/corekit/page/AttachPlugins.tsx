@@ -2,10 +2,7 @@ import { Component, type ContextType } from 'react'
 import type { AttachGroup } from './attachGroups'
 import { PageContext } from './context'
 
-/**
- * Base of attachment components. A group registers with its page, which then loads and saves it with the page's record.
- * A view within a group belongs to the group and sets `isGrouped`.
- */
+/** Base of groups of files: one registers with its page, which then loads and saves it with the page's record. */
 export abstract class AttachPlugins<Props = object, State = object>
   extends Component<Props, State>
   implements AttachGroup
@@ -13,7 +10,6 @@ export abstract class AttachPlugins<Props = object, State = object>
   static override contextType = PageContext
   declare context: ContextType<typeof PageContext>
 
-  isGrouped = false
   /** Whether the component has gone; uploads that end later must not touch its state. */
   isDestroy = false
 
@@ -22,11 +18,12 @@ export abstract class AttachPlugins<Props = object, State = object>
   abstract attachIsInProgress(): boolean
 
   override componentDidMount(): void {
-    if (!this.isGrouped) this.context?.layer.attachments.registerPlugins(this)
+    this.context?.layer.attachments.registerPlugins(this)
   }
 
   override componentWillUnmount(): void {
     this.isDestroy = true
-    this.context?.layer.attachments.removePlugins(this)
+    // A closed page may still hear that its record has been created, and then binds its files to it.
+    if (this.context?.layer.isOpen) this.context.layer.attachments.removePlugins(this)
   }
 }

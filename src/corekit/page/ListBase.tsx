@@ -66,3 +66,5 @@ export abstract class ListBase<
     return undefined
   }
 }
+
+export const ListComponent = { Base: ListBase }

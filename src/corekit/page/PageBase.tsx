@@ -117,6 +117,11 @@ export abstract class PageBase<
     return this.context?.layer.isFront ?? false
   }
 
+  /** For `componentDidUpdate`: whether the person has just come back from a page above this one. */
+  hasReturned(before: { location: Location }): boolean {
+    return before.location !== this.props.location && this.isInFront
+  }
+
   loadAttach(id?: number | string): void {
     this.context?.layer.attachments.load(id)
   }
@@ -198,8 +203,13 @@ export abstract class PageBase<
 
   /** In place of the body, when nothing could be loaded yet. */
   protected renderFailure(): ReactNode | undefined {
-    if (!this.failure || !this.ownInstance || this.ownInstance.hasData) return undefined
+    if (!this.failure || this.hasContent()) return undefined
     return <StateView kind="failed" text={this.failure.errmsg} action="重新加载" onAction={() => this.retry()} />
+  }
+
+  /** Whether the page has something to show. One whose records come side by side says which of them it can't do without. */
+  protected hasContent(): boolean {
+    return this.ownInstance?.hasData ?? true
   }
 
   /** Something that the page asked for couldn't be read. */

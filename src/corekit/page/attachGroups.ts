@@ -31,7 +31,10 @@ export class AttachGroups {
   async save(id: number | string): Promise<void> {
     const saves = await Promise.allSettled([...this.groups].map(group => group.saveAttach(id)))
     const failed = saves.find(save => save.status === 'rejected')
-    if (failed) toast.fail((failed.reason as { errmsg?: string }).errmsg ?? '附件保存失败')
+    if (!failed) return
+    const { errmsg } = failed.reason as { errmsg?: string }
+    // The person may be on another page by now.
+    toast.fail(errmsg ? `附件保存失败：${errmsg}` : '附件保存失败')
   }
 
   get isInProgress(): boolean {

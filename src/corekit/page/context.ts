@@ -10,6 +10,8 @@ export interface Layer {
   readonly element: { current: HTMLElement | null }
   /** Whether no other page covers it. */
   readonly isFront: boolean
+  /** False once the page has closed. */
+  readonly isOpen: boolean
 }
 
 export interface PageContextValue {

@@ -171,9 +171,12 @@ window.addEventListener('popstate', event => {
     index++
     window.history.replaceState({ index } satisfies Entry, '')
   }
-  const used = spare
-  spare = undefined
-  used?.onBack()
+  // A step of our own ends here. An overlay that has opened meanwhile still waits for its entry.
+  if (!traversal) {
+    const used = spare
+    spare = undefined
+    used?.onBack()
+  }
   arrive()
 })
 

@@ -58,6 +58,9 @@ function openLayer(): Layer {
     get isFront() {
       return stack.pages.at(-1)?.layer === layer
     },
+    get isOpen() {
+      return stack.pages.some(page => page.layer === layer)
+    },
   }
   return layer
 }

@@ -1,0 +1,84 @@
+import { Checkbox as KitCheckbox, List, Radio, Switch } from 'antd-mobile'
+import type { MouseEvent, ReactNode } from 'react'
+import './choice-row.css'
+import { Row } from './Row'
+
+interface ChoiceProps {
+  label: ReactNode
+  /** A second line in small letters. */
+  description?: ReactNode
+  checked: boolean | undefined
+  disabled?: boolean
+}
+
+/** A link without an address is none to the browser, which would pass its tap on to the box. */
+function keepFromLinks(event: MouseEvent): void {
+  if ((event.target as Element).closest('a:not([href]), [role="link"]')) event.preventDefault()
+}
+
+interface CheckboxProps {
+  checked: boolean | undefined
+  onChange: (checked: boolean) => void
+  disabled?: boolean
+  className?: string
+  children?: ReactNode
+}
+
+/** A box with its text, such as the consent below a form. Links in the text don't tick it. */
+export function Checkbox({ checked = false, ...props }: CheckboxProps) {
+  return <KitCheckbox {...props} checked={checked} onClick={keepFromLinks} />
+}
+
+/** One of several entries of a `List` that can be ticked together. */
+export function CheckRow({ label, description, ...props }: ChoiceProps & { onChange: (checked: boolean) => void }) {
+  return (
+    <List.Item className="row choice-row">
+      <Checkbox {...props}>
+        {label}
+        {description && <div className="row-description">{description}</div>}
+      </Checkbox>
+    </List.Item>
+  )
+}
+
+/** One of several entries of a `List` of which one is chosen. */
+export function RadioRow({
+  label,
+  description,
+  checked = false,
+  disabled,
+  onChoose,
+}: ChoiceProps & { onChoose: () => void }) {
+  return (
+    <List.Item className="row choice-row choice-row-radio">
+      <Radio checked={checked} disabled={disabled} onChange={onChoose} onClick={keepFromLinks}>
+        {label}
+        {description && <div className="row-description">{description}</div>}
+      </Radio>
+    </List.Item>
+  )
+}
+
+interface SwitchRowProps extends ChoiceProps {
+  /** While what it returns is under way, the switch is inert. */
+  onChange: (checked: boolean) => void | PromiseLike<void>
+}
+
+/** A `Row` with a switch. It shows what is handed in: a refused change springs back. */
+export function SwitchRow({ label, description, checked = false, disabled, onChange }: SwitchRowProps) {
+  return (
+    <Row
+      label={label}
+      description={description}
+      extra={
+        <Switch
+          {...(typeof label === 'string' && { 'aria-label': label })}
+          className="switch-row-switch"
+          checked={checked}
+          disabled={disabled}
+          onChange={checked => Promise.resolve(onChange(checked))}
+        />
+      }
+    />
+  )
+}

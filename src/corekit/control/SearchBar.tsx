@@ -1,0 +1,32 @@
+import { SearchBar as KitSearchBar, type SearchBarRef } from 'antd-mobile'
+import type { Ref } from 'react'
+
+export interface SearchBarProps {
+  /** Always shown as it is handed in; null is an empty bar. */
+  value: string | null | undefined
+  onChange?: (value: string) => void
+  /** The search key of the keyboard. */
+  onSubmit?: (value: string) => void
+  /** "取消" beside the bar. Reported alone, so the page empties the text; without it the bar reports an empty text. */
+  onCancel?: () => void
+  onFocus?: () => void
+  onBlur?: () => void
+  placeholder?: string
+  maxLength?: number
+  className?: string
+  ref?: Ref<SearchBarRef>
+}
+
+/** The search field above a list or in a filter drawer. */
+export function SearchBar({ value, onSubmit, placeholder = '搜索', ...props }: SearchBarProps) {
+  return (
+    <KitSearchBar
+      {...props}
+      value={value ?? ''}
+      placeholder={placeholder}
+      onSearch={onSubmit}
+      clearOnCancel={!props.onCancel}
+      showCancelButton={(hasFocus, text) => hasFocus || text !== ''}
+    />
+  )
+}

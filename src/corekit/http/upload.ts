@@ -1,0 +1,30 @@
+export interface UploadTrack {
+  /** How much has gone out, from 0 to 1. */
+  onProgress?: (fraction: number) => void
+  /** Ends the upload. */
+  signal?: AbortSignal
+}
+
+/** Posts a body as `fetch` does, which can't tell how much of it has gone out. */
+export function upload(
+  address: string,
+  headers: Headers,
+  body: XMLHttpRequestBodyInit | undefined,
+  { onProgress, signal }: UploadTrack,
+): Promise<Response> {
+  return new Promise((resolve, reject) => {
+    signal?.throwIfAborted()
+    const request = new XMLHttpRequest()
+    const abort = () => request.abort()
+    const fail = () => reject(new Error('No answer'))
+    request.open('POST', address)
+    headers.forEach((value, name) => request.setRequestHeader(name, value))
+    request.upload.onprogress = ({ loaded, total }) => total && onProgress?.(loaded / total)
+    request.onload = () => resolve(new Response(request.responseText || null, { status: request.status }))
+    request.onerror = fail
+    request.onabort = fail
+    request.onloadend = () => signal?.removeEventListener('abort', abort)
+    signal?.addEventListener('abort', abort)
+    request.send(body)
+  })
+}
