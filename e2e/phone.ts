@@ -3,14 +3,21 @@ import { chromium, type Browser, type BrowserContextOptions, type Page } from 'p
 import { preview, type PreviewServer } from 'vite'
 import { afterAll, beforeAll } from 'vitest'
 import type { PhoneOptions } from '../dev/host/options'
+import { PASSWORD } from '../dev/server/seed/people'
+import { CLIENT, OAUTH_PATH } from '../dev/server/settings'
 import { DIST, SAMPLES } from './setup'
 
 const ANDROID = 'Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 Chrome/130.0 Mobile Safari/537.36'
 const IPHONE = 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_0 like Mac OS X) AppleWebKit/605.1.15 Mobile/15E148'
 
+/** The home screen asks the phone for its place, which would wait for a tap of the phone's owner. */
+const NOWHERE = { resolve: '' }
+
 interface Start {
   /** Address within the app; "/index" if absent. */
   path?: string
+  /** `LoginName` of who is signed in from the start, in the first park. */
+  as?: string
   system?: 'android' | 'ios'
   phone?: PhoneOptions
 }
@@ -40,7 +47,7 @@ export function useApp(kind: 'app' | 'samples' = 'app'): App {
   })
 
   return {
-    async open({ path = '/index', system = 'android', phone = {} } = {}) {
+    async open({ path = '/index', as, system = 'android', phone = {} } = {}) {
       const device: BrowserContextOptions = {
         viewport: { width: 390, height: 844 },
         deviceScaleFactor: 2,
@@ -48,10 +55,15 @@ export function useApp(kind: 'app' | 'samples' = 'app'): App {
         hasTouch: true,
         locale: 'zh-CN',
         userAgent: system === 'android' ? ANDROID : IPHONE,
+        storageState: as && (await signedIn(root(), as)),
       }
       const context = await browser.newContext(device)
       context.setDefaultTimeout(8000)
-      await context.addInitScript(options => void (window.__phone = options), { notes: false, ...phone })
+      await context.addInitScript(options => void (window.__phone = options), {
+        notes: false,
+        ...phone,
+        answers: { getLocation: NOWHERE, ...phone.answers },
+      })
       const page = await context.newPage()
       page.on('pageerror', error => console.error(error))
       await page.goto(`${root()}${kind === 'samples' ? 'dev/samples/index.html' : ''}#${path}`)
@@ -68,6 +80,25 @@ export function useApp(kind: 'app' | 'samples' = 'app'): App {
       return answer.json().catch(() => undefined)
     },
   }
+}
+
+/** What the app keeps of a sign-in. */
+async function signedIn(root: string, username: string): Promise<BrowserContextOptions['storageState']> {
+  const client = { client_id: CLIENT.id, client_secret: CLIENT.secret }
+  const answer = await fetch(`${root}park/${OAUTH_PATH}/access_token`, {
+    method: 'POST',
+    body: JSON.stringify({ ...client, grant_type: 'password', username, password: PASSWORD }),
+    headers: { 'Content-Type': 'application/json' },
+  })
+  const token = (await answer.json()) as { uid: number }
+  const stored = {
+    auth: JSON.stringify({ answer: token, autoRefresh: true }),
+    userID: String(token.uid),
+    ParkID: '1',
+    ParkName: '青屿湾智慧产业园',
+  }
+  const localStorage = Object.entries(stored).map(([name, value]) => ({ name, value }))
+  return { cookies: [], origins: [{ origin: new URL(root).origin, localStorage }] }
 }
 
 /** The setting CHROMIUM, else what lies on the PATH. */

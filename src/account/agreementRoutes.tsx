@@ -1,12 +1,10 @@
-import { Route, Switch, type RouteBuilder } from 'corekit'
-import { pendingPage } from 'components/PendingPage'
+import { Route, type RouteBuilder } from 'corekit'
+import { AgreementOrvaneComponent, TacticsComponent } from './legal/pages'
 
-const AgreementPage = pendingPage('用户协议')
-const TacticsPage = pendingPage('隐私政策')
-
+/** The legal texts for whoever opens them by their address. */
 export const routes: RouteBuilder = ({ match }) => (
-  <Switch>
-    <Route path={match.path} exact component={AgreementPage} />
-    <Route path={`${match.path}/tactics`} component={TacticsPage} root />
-  </Switch>
+  <>
+    <Route path={match.path} exact component={AgreementOrvaneComponent} />
+    <Route path={`${match.path}/tactics`} component={TacticsComponent} root />
+  </>
 )

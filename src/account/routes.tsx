@@ -1,6 +1,85 @@
-import { Route, type RouteBuilder } from 'corekit'
-import { pendingPage } from 'components/PendingPage'
+import { hostSettings, lazyPage, Route, type Match, type PublishedPage, type RouteBuilder } from 'corekit'
+import {
+  AgreementComponent,
+  AgreementOrvaneComponent,
+  AgreementWhiteComponent,
+  BrandedAgreementComponent,
+  TacticsComponent,
+  TacticsWhiteComponent,
+} from './legal/pages'
+import {
+  accountBindMobileRoutes,
+  changePasswordRoutes,
+  changePasswordWhiteRoutes,
+  FindPasswordPage,
+  FindPasswordWhitePage,
+  pchangePasswordRoutes,
+} from './security/routes'
 
-const LoginPage = pendingPage('登录')
+export { AgreementOrvaneComponent, TacticsComponent }
 
-export const routes: RouteBuilder = ({ match }) => <Route path={match.path} component={LoginPage} />
+const SignInPage = lazyPage(() => import('./login/SignInPage'))
+const LoginCodePage = lazyPage(() => import('./login/LoginCodePage'))
+const LoginPage: PublishedPage = props => <SignInPage {...props} edition="classic" />
+const LoginWhite: PublishedPage = props => <SignInPage {...props} edition="branded" />
+const DefaultLoginWhite: PublishedPage = props => <SignInPage {...props} edition="standard" />
+
+interface PageSet {
+  login: PublishedPage
+  agreement: PublishedPage
+  /** Only the white sets have a privacy policy. */
+  tactics?: PublishedPage
+}
+
+const brandedWhite = { login: LoginWhite, agreement: AgreementOrvaneComponent, tactics: TacticsComponent }
+const brandedClassic = { login: LoginPage, agreement: BrandedAgreementComponent }
+const standardWhite = { login: DefaultLoginWhite, agreement: AgreementWhiteComponent, tactics: TacticsWhiteComponent }
+const standardClassic = { login: LoginPage, agreement: AgreementComponent }
+
+/** The sign-in at the matched address, and beneath it all that it opens. */
+function signInRoutes(match: Match, { login, agreement, tactics }: PageSet) {
+  const { path } = match
+  const white = tactics && (
+    <>
+      <Route path={`${path}/tactics`} component={tactics} />
+      <Route path={`${path}/code`} component={LoginCodePage} />
+      {['find', 'phone'].map(name => (
+        <Route key={name} path={`${path}/${name}`} component={FindPasswordWhitePage}>
+          {changePasswordWhiteRoutes}
+        </Route>
+      ))}
+    </>
+  )
+  return (
+    <>
+      <Route path={path} component={login} />
+      <Route path={`${path}/agreement`} component={agreement} />
+      {white ?? (
+        <Route path={`${path}/find`} component={FindPasswordPage}>
+          {changePasswordRoutes}
+        </Route>
+      )}
+      {accountBindMobileRoutes(match)}
+      {pchangePasswordRoutes(match)}
+    </>
+  )
+}
+
+/** The sign-in pages beneath a page that asks for them by the relative address "login", in the phone app's theme. */
+const beneath =
+  (white: PageSet, classic: PageSet) =>
+  ({ path }: Match) => (
+    <Route path={`${path}/login`}>
+      {match => signInRoutes(match, hostSettings.client.theme === 'white' ? white : classic)}
+    </Route>
+  )
+
+/** For the features. */
+export const featureLoginRoutes = beneath(standardWhite, standardClassic)
+/** For home, service hall and personal centre, in the park's own name. */
+export const brandedFeatureLoginRoutes = beneath(brandedWhite, brandedClassic)
+/** For the trainings, which show the classic pages in every theme. */
+export const classicLoginRoutes = beneath(standardClassic, standardClassic)
+
+/** "/login" itself, whatever the theme. */
+export const routes: RouteBuilder = ({ match }) => signInRoutes(match, brandedWhite)

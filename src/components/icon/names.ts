@@ -61,6 +61,7 @@ export const drawings = [
   'chat-centered-text-duotone',
   'chats-circle-duotone',
   'door-open-duotone',
+  'envelope-duotone',
   'headset-duotone',
   'letter-circle-p-duotone',
   'lightbulb-duotone',

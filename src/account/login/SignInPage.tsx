@@ -1,0 +1,99 @@
+import { AppEvents } from 'components/tracking'
+import { setEventWithLabel, template, toast, ViewComponent, type LoginType, type PageProps } from 'corekit'
+import { LoginMode } from '../login.model'
+import { isValid } from '../security/checks'
+import { ClassicForm } from './ClassicForm'
+import { editions, type Edition, type EditionName } from './editions'
+import { checkConsent, checkName, checkSecret, isSms } from './form'
+import { Networks } from './Networks'
+import './sign-in.css'
+import { WhiteForm } from './WhiteForm'
+
+interface Options {
+  edition: EditionName
+}
+
+/** Signs in by a code, a password or the account of a social network. */
+class SignInPage extends ViewComponent.Base<'login', never, Options> {
+  override namespace = 'login' as const
+  override headerContent = '登录'
+  override showloading = false
+  override state = { isTyping: false }
+  private readonly edition: Edition = editions[this.props.edition]
+  override bodyClass = this.edition.brand ? 'sign-in sign-in-white' : 'sign-in'
+  private readonly fullHeight = window.innerHeight
+
+  constructor(props: PageProps<'login', never, Options>) {
+    super(props)
+    if (this.edition.brand) this.showheader = false
+  }
+
+  override componentDidMount() {
+    const { brand, asksAgain } = this.edition
+    this.empty()
+    if (brand) this.input({ loginType: LoginMode.sms })
+    if (asksAgain) this.input({ checked: false })
+    window.addEventListener('resize', this.follow)
+  }
+
+  override componentWillUnmount() {
+    window.removeEventListener('resize', this.follow)
+    this.empty()
+  }
+
+  /** The keyboard takes the room of the networks. */
+  private readonly follow = () => this.setState({ isTyping: window.innerHeight < this.fullHeight })
+
+  private readonly input = (data: Partial<typeof this.props.state>) => void this.dispatch({ type: 'input', data })
+
+  private empty() {
+    this.input({ loginName: '', password: '' })
+  }
+
+  private signIn() {
+    const form = this.props.state
+    if (form.showloading || !isValid(checkName(form), checkSecret(form), checkConsent(form))) return
+    if (isSms(form)) {
+      this.dispatch({ type: 'smsLogin', steps: 1 })
+      setEventWithLabel(AppEvents.c_app_Myself_verificationCodeLogin)
+    } else {
+      this.dispatch({ type: 'pwdLogin', onWeak: () => this.strengthen() })
+      setEventWithLabel(AppEvents.c_app_Myself_accountPasswordLogin)
+    }
+  }
+
+  private strengthen() {
+    toast.fail('登录密码太过简单，请修改密码', 1.5, () => this.goTo('pchangePassword/1'))
+  }
+
+  private signInAt(network: LoginType) {
+    toast.loading('正在拉取...', 3)
+    void this.dispatch({ type: 'thirdLogin', network }).then(toast.hide, toast.hide)
+  }
+
+  override renderBody() {
+    const { brand, hasNetworks } = this.edition
+    const props = {
+      form: this.props.state,
+      input: this.input,
+      open: (path: string) => this.goTo(path),
+      signIn: () => this.signIn(),
+    }
+    return (
+      <>
+        {brand ? (
+          <WhiteForm {...props} brand={brand} onBack={() => this.goBack()} />
+        ) : (
+          <ClassicForm
+            {...props}
+            swap={() => this.dispatch({ type: 'swap' })}
+            sendCode={delay => this.dispatch({ type: 'sendVerifyCode', delay })}
+          />
+        )}
+        {hasNetworks && !this.state.isTyping && <Networks onChoose={network => this.signInAt(network)} />}
+      </>
+    )
+  }
+}
+
+export default template(SignInPage, 'login')

@@ -1,0 +1,91 @@
+import { List } from 'antd-mobile'
+import { formatDate, Row, setEventWithLabel, template, ViewComponent, type PageProps } from 'corekit'
+import { Avatar } from 'components/avatar/Avatar'
+import { BarButton } from 'components/bar/BarButton'
+import { currentPark } from 'components/park'
+import { TrackingEvents } from 'components/tracking'
+import 'member/member.model'
+import './accountEdit.model'
+import { choices, genderText } from './fields'
+import { ProfileWaiting } from './ProfileWaiting'
+import './profile.css'
+
+const renderRow = (label: string, value: string | undefined) => (
+  <Row key={label} label={label} extra={value || <span className="personal-none">未填写</span>} />
+)
+
+/** All that the park knows of the person, to read. */
+class PersonalInfoPage extends ViewComponent.Base<'accountEdit', 'user' | 'member'> {
+  override namespace = 'accountEdit' as const
+  override showloading = false
+  override headerContent = '个人信息'
+
+  override componentDidMount() {
+    this.load()
+  }
+
+  override componentDidUpdate(before: PageProps<'accountEdit', 'user' | 'member'>) {
+    if (this.hasReturned(before)) this.load()
+  }
+
+  private load() {
+    this.dispatch({ type: 'initPage' })
+    this.dispatch({ type: 'member/getCurrentMemberInfo' })
+  }
+
+  private edit() {
+    setEventWithLabel(TrackingEvents.personalInformationEditing)
+    this.goTo('edit')
+  }
+
+  override renderHeaderRight() {
+    return this.props.state.account && <BarButton onClick={() => this.edit()}>编辑</BarButton>
+  }
+
+  override renderBody() {
+    const { state, user } = this.props
+    const { account } = state
+    if (!account) {
+      return (
+        <ProfileWaiting failure={this.failureText} onRetry={() => this.retry()} onSignIn={() => this.goTo('/login')} />
+      )
+    }
+    return (
+      <>
+        <div className="personal-head">
+          <Avatar path={user.avatar?.Image} size={90} />
+          <h2>{account.NickName || account.UserName || account.RealName}</h2>
+        </div>
+        <List mode="card">
+          {renderRow('真实姓名', account.RealName)}
+          {renderRow('手机号码', account.Mobile)}
+          {renderRow('邮箱', account.Email)}
+          {renderRow('性别', genderText(account.Gender))}
+          {renderRow('生日', formatDate(account.Birthday))}
+        </List>
+        {this.props.member.member && <List mode="card">{this.renderCertifyInfo()}</List>}
+        <List mode="card">
+          {(['guoj', 'minz', 'huny', 'zhengzmm', 'xuel', 'xuew', 'zhuanyfx', 'zhic'] as const).map(name =>
+            renderRow(choices[name].label, choices[name].text(state)),
+          )}
+        </List>
+      </>
+    )
+  }
+
+  private renderCertifyInfo() {
+    const parkID = Number(currentPark().ParkID)
+    const valid = this.props.member.member?.Certify?.filter(
+      ({ ParkID, IsValid }) => IsValid && Number(ParkID) === parkID,
+    )
+    if (!valid?.length) return <Row label="所在园区" extra="当前园区未认证" />
+    return (
+      <>
+        <Row label="公司名称" extra={valid.map(({ CompanyName }) => CompanyName).join(',')} />
+        <Row label="所在园区" extra={valid.at(-1)?.ParkName} />
+      </>
+    )
+  }
+}
+
+export default template(PersonalInfoPage, 'accountEdit', 'user', 'member')

@@ -1,0 +1,96 @@
+import { List } from 'antd-mobile'
+import { InputRow, setEventWithLabel, template, toast, Validators, ViewComponent, type InputRowRef } from 'corekit'
+import { createRef } from 'react'
+import { BarButton } from 'components/bar/BarButton'
+import { TrackingEvents } from 'components/tracking'
+import { isValid } from '../security/checks'
+import './accountEdit.model'
+import { texts } from './texts'
+
+/** One text of the profile that lies beneath; "取消" leaves it as it was. */
+class ProfileFieldEditPage extends ViewComponent.Base<'accountEdit'> {
+  static override readonly isFurtherStep = true
+  override namespace = 'accountEdit' as const
+  override showloading = false
+  private readonly label = this.props.match.params.name ?? ''
+  override headerContent = this.label
+  private readonly field = texts[this.props.match.params.type ?? '']
+  private readonly input = createRef<InputRowRef>()
+  /** Nothing until something was typed: opened by its address, the page comes before the profile is there. */
+  override state: { text?: string } = {}
+  /** What stood there before a word that is still being put together, in which letters may stand for characters. */
+  private beforeWord: string | undefined
+
+  override componentDidMount() {
+    setEventWithLabel(TrackingEvents.userNameView)
+    this.input.current?.focus()
+  }
+
+  private get text() {
+    return this.state.text ?? this.field?.read(this.props.state) ?? ''
+  }
+
+  private type(text: string) {
+    if (this.beforeWord !== undefined || this.isShort(text)) this.setState({ text })
+  }
+
+  private isShort(text: string) {
+    const { most = 0 } = this.field ?? {}
+    if (text.length <= most) return true
+    toast.fail(`${this.label}不能超过${most}字符`)
+    return false
+  }
+
+  private endWord() {
+    const { beforeWord } = this
+    this.beforeWord = undefined
+    if (beforeWord !== undefined && !this.isShort(this.text)) this.setState({ text: beforeWord })
+  }
+
+  private save() {
+    const { field, props } = this
+    if (!field) return
+    const change = field.write(props.state, this.text)
+    const { account } = { ...props.state, ...change }
+    if (!isValid(Validators.email(account?.Email, '邮箱'))) return
+    const former = field.read(props.state) ?? ''
+    this.dispatch({ type: 'input', data: change })
+    this.dispatch({
+      type: 'saveData',
+      userID: props.match.params.userID,
+      callback: () => setEventWithLabel(TrackingEvents.modificationPersonalData),
+      // The profile must not show what the server doesn't have.
+      fail: errmsg => {
+        toast.fail(errmsg)
+        this.dispatch({ type: 'input', data: field.write(this.props.state, former) })
+      },
+    })
+    this.goBack()
+  }
+
+  override renderHeaderLeft() {
+    return <BarButton onClick={() => this.goBack()}>取消</BarButton>
+  }
+
+  override renderHeaderRight() {
+    return <BarButton onClick={() => this.save()}>保存</BarButton>
+  }
+
+  override renderBody() {
+    return (
+      <div onCompositionStart={() => (this.beforeWord = this.text)} onCompositionEnd={() => this.endWord()}>
+        <List mode="card">
+          <InputRow
+            ref={this.input}
+            placeholder={`请输入${this.label}`}
+            value={this.text}
+            onChange={text => this.type(text)}
+            onSubmit={() => this.beforeWord === undefined && this.save()}
+          />
+        </List>
+      </div>
+    )
+  }
+}
+
+export default template(ProfileFieldEditPage, 'accountEdit')

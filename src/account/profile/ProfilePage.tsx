@@ -1,0 +1,177 @@
+import { List } from 'antd-mobile'
+import { NavigationBar, Row, setEventWithLabel, StateView, template, Validators, ViewComponent } from 'corekit'
+import { TrackingEvents } from 'components/tracking'
+import { isValid } from '../security/checks'
+import './accountEdit.model'
+import { AvatarRow } from './AvatarRow'
+import { BirthdayRow, ChoiceRow } from './ChoiceRows'
+import { PERSONAL_CLASSES, readInterests, writeInterests, type choices, type Profile } from './fields'
+import { InterestPicker } from './InterestPicker'
+import { ProfileWaiting } from './ProfileWaiting'
+
+/** What people tell about themselves. Choices are saved as they are made, texts on a page of their own. */
+class ProfilePage extends ViewComponent.Base<'accountEdit', 'user'> {
+  override namespace = 'accountEdit' as const
+  override showloading = false
+  override headerContent = '个人资料'
+  override barShadow = 'theme-white' as const
+  override state = { isChoosingInterests: false }
+  /** Whether a choice waits for its saving: the first one does, until the next one comes or the page is left. */
+  private isPending = false
+  private avatar: Promise<FormData | undefined> | undefined
+
+  override componentDidMount() {
+    this.dispatch({ type: 'initPage' })
+  }
+
+  override componentWillUnmount() {
+    void this.save(true)
+  }
+
+  private choose(change: Profile) {
+    this.dispatch({ type: 'input', data: change })
+    void this.save()
+  }
+
+  private chooseAvatar(avatar: Promise<FormData | undefined>) {
+    this.avatar = avatar
+    void avatar.then(form => form && this.save())
+  }
+
+  private async save(isClosing = false) {
+    if (!this.isPending) {
+      this.isPending = true
+      return
+    }
+    this.isPending = false
+    const { avatar } = this
+    this.dispatch({
+      type: 'saveData',
+      avatar: await avatar,
+      userID: this.props.match.params.userID,
+      callback: () => {
+        if (this.avatar === avatar) this.avatar = undefined
+        if (isClosing) setEventWithLabel(TrackingEvents.uploadPicture)
+        setEventWithLabel(TrackingEvents.modificationPersonalData)
+      },
+    }).then(undefined, () => {
+      this.isPending = true
+    })
+  }
+
+  /** Loads what is missing; what the person has chosen meanwhile must not be lost by it. */
+  private async reload() {
+    if (this.isPending) await this.save()
+    this.retry()
+  }
+
+  private leave() {
+    const { account } = this.props.state
+    const isComplete =
+      !account || isValid(Validators.required(account.NickName, '昵称'), Validators.email(account.Email, '邮箱'))
+    if (isComplete) this.goBack()
+  }
+
+  override renderHeaderLeft() {
+    return <NavigationBar.Back onBack={() => this.leave()} />
+  }
+
+  override renderBody() {
+    const { state, user } = this.props
+    const { account } = state
+    if (!account) {
+      return (
+        <ProfileWaiting failure={this.failureText} onRetry={() => this.retry()} onSignIn={() => this.goTo('/login')} />
+      )
+    }
+    return (
+      <>
+        <List mode="card">
+          <AvatarRow path={user.avatar?.Image} onChoose={avatar => this.chooseAvatar(avatar)} />
+          {this.renderText('NickName', '昵称', account.NickName)}
+          {this.renderText('RealNameedit', '真实姓名', account.RealName || state.RealNameedit, !account.RealName)}
+          {this.renderText('Email', '邮箱', account.Email)}
+          {this.renderChoice('Gender')}
+          {this.renderChoice('guoj')}
+          {this.renderChoice('minz')}
+          {this.renderChoice('huny')}
+          <BirthdayRow
+            value={account.Birthday}
+            placeholder="请选择"
+            onChoose={Birthday => this.choose({ account: { ...account, Birthday } })}
+          />
+        </List>
+        {state.personInfo && (
+          <List mode="card">
+            {this.renderText('Idiograph', '个性签名', state.personInfo.Idiograph)}
+            {this.renderInterests()}
+            {this.renderChoice('jiax')}
+          </List>
+        )}
+        {state.otherInfoDetail && state.otherInfoDic && (
+          <List mode="card">
+            {this.renderChoice('zhengzmm')}
+            {this.renderChoice('xuel')}
+            {this.renderChoice('xuew')}
+            {this.renderChoice('zhic')}
+            {this.renderChoice('zhuanyfx')}
+          </List>
+        )}
+        {this.renderRest()}
+      </>
+    )
+  }
+
+  /** What is there can be changed, also when the rest couldn't be loaded. */
+  private renderRest() {
+    const { personInfo, personInfoDic } = this.props.state
+    if (!this.failureText || (personInfo && personInfoDic)) return null
+    return <StateView kind="failed" text={this.failureText} action="重新加载" onAction={() => this.reload()} />
+  }
+
+  private renderText(key: string, label: string, value: string | undefined, canEdit = true) {
+    return (
+      <Row
+        label={label}
+        value={value}
+        placeholder={`请输入${label}`}
+        lines={1}
+        onClick={canEdit ? () => this.goTo(`edit/${key}/${encodeURIComponent(label)}`) : undefined}
+      />
+    )
+  }
+
+  private renderChoice(name: keyof typeof choices) {
+    return (
+      <ChoiceRow name={name} profile={this.props.state} placeholder="请选择" onChoose={change => this.choose(change)} />
+    )
+  }
+
+  private renderInterests() {
+    const { personInfo, personInfoDic } = this.props.state
+    const interests = readInterests(personInfo)
+    const toggle = (isChoosingInterests: boolean) => this.setState({ isChoosingInterests })
+    return (
+      <>
+        <Row
+          label="兴趣爱好"
+          value={interests.length ? `${interests[0]?.TagName}等${interests.length}个爱好` : ''}
+          placeholder="请选择"
+          onClick={() => toggle(true)}
+        />
+        <InterestPicker
+          open={this.state.isChoosingInterests}
+          options={personInfoDic?.[PERSONAL_CLASSES.interests]?.filter(({ Layer }) => Layer === 1) ?? []}
+          value={interests}
+          onClose={() => toggle(false)}
+          onConfirm={chosen => {
+            toggle(false)
+            this.choose({ personInfo: { ...personInfo, ...writeInterests(chosen) } })
+          }}
+        />
+      </>
+    )
+  }
+}
+
+export default template(ProfilePage, 'accountEdit', 'user')

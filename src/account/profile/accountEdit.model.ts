@@ -1,0 +1,76 @@
+import { app } from 'corekit'
+import { authorizationService } from 'services/authorization'
+import { mobileApiAppLoyaltyService } from 'services/mobileApi'
+import { personalService } from 'services/personal'
+import { policyService } from 'services/policy'
+import { tagService } from 'services/tag'
+import '../user.model'
+import { PERSONAL_CLASSES, type Profile } from './fields'
+import { recordOf, savesDone, saveProfile } from './saveProfile'
+
+/** What people tell about themselves: their account, the personal record and the tags for the matching of policies. */
+const accountEdit = app.model({
+  namespace: 'accountEdit',
+  perPage: true,
+  state: {} as Profile,
+  effects: {
+    async initPage(_, fx) {
+      fx.put({ type: 'user/getAvatar' })
+      fx.put({ type: 'getApplyTags' })
+      await fx.put({ type: 'getUserInfo' })
+    },
+    async getUserInfo(_, fx) {
+      await savesDone()
+      await fx.put({ type: 'user/getCurrentUser' })
+      const { ID } = fx.select('user') ?? {}
+      const edit = ID && (await authorizationService.getEdit({ id: ID }))
+      if (!edit) return
+      fx.put({ type: 'input', data: { account: edit.Account } })
+      fx.put({ type: 'getOtherInfo', id: ID })
+    },
+    async getOtherInfo({ id }: { id: number }, fx) {
+      const [personInfo, otherInfoDetail] = await Promise.all([
+        personalService.getByQuery(recordOf(id)),
+        policyService.GetUserPolicyTag(id),
+      ])
+      fx.put({ type: 'input', data: { personInfo: personInfo ?? {}, otherInfoDetail: otherInfoDetail ?? {} } })
+    },
+    async getApplyTags(_, fx) {
+      const [personInfoDic, { Policy = [] }] = await Promise.all([
+        tagService.getTagMutiple({ tagClass: Object.values(PERSONAL_CLASSES).join(',') }),
+        policyService.GetApplyTags({ ApplyTagFlags: [2] }),
+      ])
+      const otherInfoDic = Object.fromEntries(Policy.map(({ ClassCode, FitTags }) => [ClassCode, FitTags]))
+      fx.put({ type: 'input', data: { personInfoDic, otherInfoDic } })
+    },
+    async saveData({ change, avatar, userID, callback }: SaveFields, fx) {
+      const profile = await saveProfile(() => ({ ...fx.state, ...change }), avatar)
+      rewardComplete(profile, fx.select('user')?.avatar)
+      fx.put({ type: 'user/cleanCurrentUser' })
+      fx.put({ type: 'user/getCurrentUserFullInfo' })
+      if (userID) fx.put({ type: 'accountHome/initPage', userID })
+      callback?.()
+    },
+  },
+})
+
+interface SaveFields {
+  /** What a form has changed; all else is as the state has it. */
+  change?: Profile
+  avatar?: FormData
+  /** Given where the person's home page in the circles lies beneath and shows the same. */
+  userID?: string
+  callback?: () => void
+}
+
+/** Asks for the points of a complete profile, given once for the true name typed here. Nobody waits for them. */
+function rewardComplete({ account, RealNameedit }: Profile, avatar: unknown) {
+  if (!account?.Birthday || !account.Email || !RealNameedit || !avatar) return
+  mobileApiAppLoyaltyService.getPerfectInformation({ percent: '80' }).catch(() => undefined)
+}
+
+declare module 'corekit' {
+  interface Models {
+    accountEdit: typeof accountEdit
+  }
+}

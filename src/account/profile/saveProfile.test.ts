@@ -1,0 +1,47 @@
+// @vitest-environment jsdom
+import { ServiceError } from 'corekit'
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { Profile } from './fields'
+import { saveProfile } from './saveProfile'
+
+const account = { ID: 7, NickName: '知夏' }
+
+let requests: string[]
+let record: { ID: number } | undefined
+let broken: string | undefined
+
+beforeEach(() => {
+  requests = []
+  record = undefined
+  broken = undefined
+  vi.stubGlobal('fetch', async (address: string, { method }: RequestInit) => {
+    const [, action = ''] = /([^/]+\/Index\/\w+)/.exec(address) ?? []
+    await new Promise(resolve => setTimeout(resolve, 5))
+    requests.push(`${method} ${action}`)
+    if (action === broken) return new Response('{"errmsg":"保存失败"}', { status: 500 })
+    if (action === 'Personal/Index/GetByQuery') return new Response(JSON.stringify(record))
+    if (action === 'Personal/Index/Post') record = { ID: 3 }
+    return new Response('true')
+  })
+})
+
+test('two quick saves create one personal record', async () => {
+  const read = (): Profile => ({ account, personInfo: { Interests: '阅读' } })
+  await Promise.all([saveProfile(read), saveProfile(read)])
+  const writes = requests.filter(request => /^(POST|PUT) Personal/.test(request))
+  expect(writes).toEqual(['POST Personal/Index/Post', 'PUT Personal/Index/Put'])
+})
+
+test('what has not been read is not sent', async () => {
+  await saveProfile(() => ({ account, otherInfoDetail: {} }))
+  expect(requests).toEqual(['PUT Authorization/Index/PutAccount'])
+})
+
+test('a save fails when one part of it does, and the next one is not held up', async () => {
+  broken = 'Policy/Index/SetUserPolicyTag'
+  const read = (): Profile => ({ account, personInfo: {}, otherInfoDetail: {}, otherInfoDic: {} })
+  await expect(saveProfile(read)).rejects.toThrow(ServiceError)
+  expect(record).toBeDefined()
+  broken = undefined
+  await saveProfile(read)
+})

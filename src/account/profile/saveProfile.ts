@@ -1,0 +1,60 @@
+import { formatDate } from 'corekit'
+import { authorizationService, authorizationUserProfileService } from 'services/authorization'
+import { personalService } from 'services/personal'
+import { policyService } from 'services/policy'
+import { applyTags, knownGender, type Profile } from './fields'
+
+/** The personal record is bound to its account by this. */
+export const recordOf = (accountID: number) => ({ BindTableName: 'SYSAccount', BindTableID: accountID })
+
+let last: Promise<unknown> = Promise.resolve()
+
+/** Ends with the saves under way. Whoever reads the profile before that would get the old one, and save it again. */
+export const savesDone = (): Promise<unknown> => last
+
+/**
+ * Saves all that has been read, one save after the other, so that the personal record is created only once. The profile
+ * is taken when its turn comes. Fails if a part of it fails; the others are saved all the same.
+ */
+export function saveProfile(read: () => Profile, avatar?: FormData): Promise<Profile> {
+  const save = last.then(async () => {
+    const profile = read()
+    const parts = await Promise.allSettled([
+      saveAccount(profile),
+      savePersonal(profile),
+      saveTags(profile),
+      avatar && authorizationUserProfileService.uploadAvatar(avatar),
+    ])
+    const failed = parts.find(part => part.status === 'rejected')
+    if (failed) throw failed.reason
+    return profile
+  })
+  last = save.catch(() => undefined)
+  return save
+}
+
+async function saveAccount({ account, RealNameedit }: Profile) {
+  if (!account) return
+  const Account = {
+    ...account,
+    RealName: account.RealName || RealNameedit,
+    Gender: knownGender(account),
+    Birthday: formatDate(account.Birthday) || null,
+  }
+  await authorizationService.modifyPersonMessage({ Account }, account.ID)
+}
+
+async function savePersonal({ account, personInfo }: Profile) {
+  if (!account || !personInfo) return
+  const record = recordOf(account.ID)
+  const { ID, ...fields } = personInfo
+  const body = { ...fields, ...record }
+  // An earlier save may have created it since we last read it.
+  const id = ID ?? (await personalService.getByQuery(record))?.ID
+  await (id === undefined ? personalService.post(body) : personalService.put(id, body))
+}
+
+async function saveTags(profile: Profile) {
+  const ApplyTags = applyTags(profile)
+  if (profile.account && ApplyTags) await policyService.SetUserPolicyTag(profile.account.ID, { ApplyTags })
+}

@@ -1,0 +1,27 @@
+import { getToken, jpushRegisterTag } from 'corekit'
+import { authorizationUserProfileService } from 'services/authorization'
+import { notificationSceneService } from 'services/notification'
+
+/** Codes of the scenes whose messages are pushed to phones. */
+const PUSHED = ['WORKORDER', 'ParkPush', 'InteractiveMessage']
+
+/** Whether the phone is set up for the signed-in person's messages. A sign-out takes that back. */
+export const hasScenes = (): boolean => localStorage.getItem('allscenes') !== null
+
+/** Registers the phone for the scenes that the person takes: all of them for somebody who has never chosen. */
+export async function setUpScenes(): Promise<void> {
+  const person = getToken()?.uid
+  const [scenes, profile] = await Promise.all([
+    notificationSceneService.getAllScene(),
+    authorizationUserProfileService.getHeadImage(),
+  ])
+  if (getToken()?.uid !== person) return
+  const pushed = (scenes ?? []).filter(({ SceneCode }) => PUSHED.includes(SceneCode))
+  const ids = pushed.map(({ ID }) => ID)
+  const chosen = profile?.NotificationScene?.split(',').map(Number)
+  const taken = chosen ? ids.filter(id => chosen.includes(id)) : ids
+  jpushRegisterTag(taken.map(id => `Scene_${id}`).join())
+  localStorage.setItem('allscenes', JSON.stringify(pushed))
+  localStorage.setItem('allscenesIDS', JSON.stringify(ids))
+  localStorage.setItem('allTakeScenesID', JSON.stringify(taken))
+}

@@ -1,0 +1,45 @@
+import { List } from 'antd-mobile'
+import { Row, setEventWithLabel, template, ViewComponent } from 'corekit'
+import { Icon } from 'components/icon/Icon'
+import { TrackingEvents } from 'components/tracking'
+import '../user.model'
+
+/** The ways to the mobile number, the password and the social accounts. */
+class AccountSafePage extends ViewComponent.Base<never, 'user'> {
+  override headerContent = '账号与安全'
+
+  override componentDidMount() {
+    // The number may have been changed elsewhere, so the server is asked again.
+    this.dispatch({ type: 'user/cleanCurrentUser' })
+    this.dispatch({ type: 'user/getCurrentUser' })
+  }
+
+  override renderBody() {
+    return (
+      <List mode="card">
+        <Row
+          icon={<Icon name="phone-duotone" size={24} color={1} />}
+          label="换绑手机"
+          extra={this.props.user.Mobile}
+          onClick={() => this.goTo('changeMobile')}
+        />
+        <Row
+          icon={<Icon name="lock-key-duotone" size={24} color={2} />}
+          label="登录密码"
+          extra="修改"
+          onClick={() => this.goTo('changePassword/Auth')}
+        />
+        <Row
+          icon={<Icon name="chats-circle-duotone" size={24} color={3} />}
+          label="社交账号"
+          onClick={() => {
+            setEventWithLabel(TrackingEvents.bindSocialAccounts)
+            this.goTo('social')
+          }}
+        />
+      </List>
+    )
+  }
+}
+
+export default template(AccountSafePage, undefined, 'user')

@@ -1,0 +1,12 @@
+import { dispatch, getToken, hostSettings, type TokenAnswer } from 'corekit'
+import { oauthMobileService } from 'services/oauth'
+import { signOut } from './signOut'
+
+/** Takes the token of a sign-in, whichever way it came. Somebody else who is still signed in is signed out before. */
+export function signIn(token: TokenAnswer): void {
+  const before = getToken()
+  if (before && before.uid !== token.uid) signOut()
+  oauthMobileService.refreshToken(token, hostSettings.server.auth?.autoRefreshToken)
+  localStorage.setItem('userID', String(token.uid))
+  void dispatch({ type: 'auth/refresh' })
+}

@@ -1,0 +1,19 @@
+import { transformUrl } from 'corekit'
+import { Icon } from 'components/icon/Icon'
+import './avatar.css'
+
+/** So large that the ring around the drawn head falls outside. */
+const HEAD = 1.4
+
+/** A person's picture by its stored path or address, or a drawn head. */
+export function Avatar({ path, size }: { path: string | undefined; size: number }) {
+  return (
+    <span className="avatar" style={{ width: size, height: size }}>
+      {path ? (
+        <img src={transformUrl(path)} alt="头像" />
+      ) : (
+        <Icon name="user-circle-duotone" color={1} size={size * HEAD} />
+      )}
+    </span>
+  )
+}

@@ -1,0 +1,103 @@
+import { FavoriteButtonPage } from 'components/favorite'
+import { TrackingEvents } from 'components/tracking'
+import { isAuth, setEventWithLabel, template, toast, Validators, ViewComponent, type PageProps } from 'corekit'
+import type { RefObject } from 'react'
+import { FollowType } from 'services/interactive'
+import { CommentBar } from './CommentBar'
+import { commentQuery } from './comment.model'
+import { contributionOf } from './contribution'
+
+const MOST_CHARACTERS = 300
+
+interface CommentFooterProps {
+  bindtablename: string
+  bindtableid: number | string
+  /** Title of the record: it is kept with its comments and favourites. */
+  title: string
+  scroll: RefObject<HTMLElement | null>
+  scrollTop: RefObject<HTMLElement | null>
+  commentSuccess?: () => void
+}
+
+/** The foot of an article: comment, like, keep. It counts the comments of the list on the same page. */
+class CommentFooterPage extends ViewComponent.Base<'comment', never, CommentFooterProps> {
+  override namespace = 'comment' as const
+  override state = { replyContent: '' }
+
+  override componentDidMount() {
+    this.loadLikes()
+  }
+
+  override componentDidUpdate(before: PageProps<'comment', never, CommentFooterProps>) {
+    if (this.hasReturned(before)) this.loadLikes()
+  }
+
+  private get record() {
+    return { BindTableName: this.props.bindtablename, BindTableID: this.props.bindtableid }
+  }
+
+  loadLikes() {
+    return this.dispatch({ type: 'getLikes', ...this.record })
+  }
+
+  publishReply() {
+    const { replyContent } = this.state
+    const faults = Validators.required(replyContent, '评论内容')
+    if (faults.length) return toast.fail(faults.join(','), 1.5)
+    if (!isAuth()) return this.goTo('login')
+    return this.dispatch({
+      type: 'submitCommentContent',
+      fail: errmsg => toast.fail(errmsg, 1),
+      data: { ...this.record, BindTableValue: this.props.title, ...contributionOf(replyContent) },
+      callback: message => {
+        toast.success(message, 1)
+        this.setState({ replyContent: '' })
+        this.dispatch({ type: 'getAppCommentList', data: commentQuery(this.record) })
+        this.props.commentSuccess?.()
+      },
+    })
+  }
+
+  like() {
+    if (!isAuth()) return this.goTo('login')
+    const { isFollow } = this.props.state
+    return this.dispatch({
+      type: isFollow ? 'cancelLikeComment' : 'likeComment',
+      ...this.record,
+      followType: FollowType.LikeArticle,
+      callback: () => {
+        if (!isFollow) setEventWithLabel(TrackingEvents.parkHeadPraise)
+        return this.loadLikes()
+      },
+    })
+  }
+
+  override renderBody() {
+    const { title, scroll, scrollTop } = this.props
+    const { Items, dianzancount, isFollow = false } = this.props.state
+    return (
+      <CommentBar
+        text={this.state.replyContent}
+        onType={replyContent => this.setState({ replyContent })}
+        onSend={() => this.publishReply()}
+        maxLength={MOST_CHARACTERS}
+        comments={Items === undefined ? undefined : (Items || []).filter(({ IsValid }) => IsValid).length}
+        likes={dianzancount}
+        isLiked={isFollow}
+        onLike={() => this.like()}
+        scroll={scroll}
+        scrollTop={scrollTop}
+      >
+        {this.renderEmbeddedView(FavoriteButtonPage, {
+          ...this.record,
+          Title: title,
+          BindTableValue: title,
+          isIcon: true,
+          favoriteSuccess: () => setEventWithLabel(TrackingEvents.parkHeadlineCollection),
+        })}
+      </CommentBar>
+    )
+  }
+}
+
+export default template(CommentFooterPage, 'comment')

@@ -1,0 +1,103 @@
+import { Popover } from 'antd-mobile'
+import { Avatar } from 'components/avatar/Avatar'
+import { Icon } from 'components/icon/Icon'
+import { MarkButton } from 'components/mark/MarkButton'
+import { callModal, friendlyTime, HtmlContent, isAuth, PlainText } from 'corekit'
+import type { ReactNode } from 'react'
+import type { Topic, TopicPost } from 'services/interactive'
+import './comment-row.css'
+
+type Contribution = Topic | TopicPost
+
+const SHOWN_REPLIES = 3
+
+export const authorOf = ({ Inputer }: Contribution) => Inputer || '网站会员'
+
+/** Replies that may be seen. The first floor is the comment itself. */
+export const visibleReplies = (posts: readonly TopicPost[] | '' | undefined) =>
+  (posts || []).filter(({ IsValid, Floor }) => IsValid && Floor !== 0)
+
+interface CommentRowProps {
+  entry: Contribution
+  /** The text as the page wants it: `CommentText` or `PlainText`. */
+  children: ReactNode
+  /** Likes the entry or takes the like back. */
+  onLike: () => unknown
+  /** Whether the signed-in person wrote it and so may delete it. */
+  isOwn: boolean
+  onDelete: () => unknown
+  /** Oldest first; the row shows some of them. */
+  replies?: readonly TopicPost[]
+  onOpen?: () => void
+}
+
+/** A comment or a reply: author, text, likes, and what its author can do. */
+export function CommentRow({ entry, children, onLike, isOwn, onDelete, replies = [], onOpen }: CommentRowProps) {
+  return (
+    <article className="comment-row">
+      <Avatar path={entry.ImgUrl} size={36} />
+      <div className="comment-row-main">
+        <div className="comment-row-head">
+          <span className="comment-row-name">{authorOf(entry)}</span>
+          {'IsAuthorReply' in entry && entry.IsAuthorReply && <span className="comment-row-note">(管理员回复)</span>}
+          {isAuth() && (
+            <MarkButton
+              inline
+              icon={entry.IsPraise ? 'thumbs-up-fill' : 'thumbs-up'}
+              label="点赞"
+              text={entry.PraisePoints ?? 0}
+              isOn={entry.IsPraise}
+              onTap={onLike}
+            />
+          )}
+        </div>
+        <div className="comment-row-text" onClick={onOpen}>
+          {children}
+        </div>
+        <div className="comment-row-foot">
+          {onOpen ? (
+            <button type="button" onClick={onOpen}>
+              {friendlyTime(entry.InputTime)} · 回复
+            </button>
+          ) : (
+            <time>{friendlyTime(entry.InputTime)}</time>
+          )}
+          {isOwn && <DeleteMenu onDelete={onDelete} />}
+        </div>
+        {replies.length > 0 && (
+          <button type="button" className="comment-row-replies" onClick={onOpen}>
+            {replies.slice(0, SHOWN_REPLIES).map(reply => (
+              <span key={reply.ID} className="comment-row-reply">
+                <b>{authorOf(reply)}</b> ：{reply.Title}
+              </span>
+            ))}
+            <span className="comment-row-all">-查看全部回复 {replies.length} 条</span>
+          </button>
+        )}
+      </div>
+    </article>
+  )
+}
+
+const DeleteMenu = ({ onDelete }: { onDelete: () => unknown }) => (
+  <Popover.Menu
+    actions={[{ key: 'delete', text: '删除', icon: <Icon name="shanchu" size={18} /> }]}
+    trigger="click"
+    placement="bottom-end"
+    onAction={() => callModal('确定删除评论？', () => void onDelete())}
+  >
+    <button type="button" className="comment-row-more" aria-label="更多操作">
+      <Icon name="more" size={20} />
+    </button>
+  </Popover.Menu>
+)
+
+/** Comments may hold the markup of an editor; their line feeds count as well. */
+export const CommentText = ({ entry, isCut = false }: { entry: Contribution; isCut?: boolean }) => (
+  <HtmlContent
+    className={`comment-text ${isCut ? 'is-cut' : ''}`}
+    html={(entry.ContentHTML || entry.Title)?.replaceAll('\n', '<br>')}
+  />
+)
+
+export const ReplyText = ({ entry }: { entry: Contribution }) => <PlainText text={entry.ContentHTML || entry.Title} />

@@ -1,0 +1,95 @@
+import { Button } from 'corekit'
+import { useEffect, useLayoutEffect, useRef, useState, type ReactNode } from 'react'
+import './composer.css'
+import { useKeyboardLift, type KeyboardHook } from './keyboard'
+
+interface ComposerProps {
+  value: string
+  onChange: (text: string) => void
+  /** What it returns is waited for: nothing is sent twice. */
+  onSend: () => unknown
+  /** Shown while nobody types. */
+  invitation: string
+  placeholder: string
+  maxLength: number
+  keyboardHook: KeyboardHook
+  /** What stands beside the field in place of the button while nobody types. */
+  children?: ReactNode
+}
+
+/** So long the input stays after it has lost the focus, or a tap on the button would find it gone. */
+const LINGER = 200
+
+/** A line at the foot of a page or sheet that opens for typing and rises with the keyboard. */
+export function Composer({ value, onChange, onSend, maxLength, children, ...props }: ComposerProps) {
+  const [isOpen, setOpen] = useState(false)
+  const input = useRef<HTMLInputElement>(null)
+  const closing = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const isSent = useRef(false)
+  const { style, rise, leave, fall } = useKeyboardLift(props.keyboardHook)
+
+  // Within the tap, or phones raise no keyboard.
+  useLayoutEffect(() => {
+    if (isOpen) input.current?.focus()
+    return () => clearTimeout(closing.current)
+  }, [isOpen])
+
+  // Emptied by the page: the text has been accepted.
+  useEffect(() => {
+    if (!value && isSent.current) input.current?.blur()
+  }, [value])
+
+  const type = (text: string) => {
+    isSent.current = false
+    onChange(text)
+  }
+  const send = () => {
+    isSent.current = true
+    return onSend()
+  }
+  const open = () => {
+    rise()
+    setOpen(true)
+  }
+  const close = () => {
+    leave()
+    closing.current = setTimeout(() => {
+      fall()
+      setOpen(false)
+    }, LINGER)
+  }
+
+  return (
+    <div className={`composer ${isOpen ? 'is-open' : ''}`} style={style}>
+      {isOpen ? (
+        <input
+          ref={input}
+          className="composer-field"
+          aria-label={props.placeholder}
+          placeholder={props.placeholder}
+          maxLength={maxLength}
+          value={value}
+          onChange={event => type(event.target.value)}
+          onFocus={() => clearTimeout(closing.current)}
+          onBlur={close}
+        />
+      ) : (
+        <button type="button" className={`composer-field ${value ? '' : 'is-empty'}`} onClick={open}>
+          {value || props.invitation}
+        </button>
+      )}
+      {!isOpen && children}
+      <Button
+        className={`composer-send ${!isOpen && children ? 'is-hidden' : ''}`}
+        color="primary"
+        fill="none"
+        // Without this the input would lose the focus, and the keyboard would go before anything is sent.
+        onMouseDown={event => event.preventDefault()}
+        onClick={send}
+        busyText="发布"
+      >
+        发布
+      </Button>
+    </div>
+  )
+}

@@ -1,0 +1,70 @@
+import { Avatar } from 'components/avatar/Avatar'
+import { BarIcon } from 'components/bar/BarIcon'
+import { friendlyTime, hostSettings, ListPlaceholder, NavigationBar, NoData, Popup, StateView } from 'corekit'
+import type { ReactNode } from 'react'
+import type { Topic, TopicPost } from 'services/interactive'
+import { authorOf } from './CommentRow'
+import { Composer } from './Composer'
+import './reply-sheet.css'
+
+interface ReplySheetProps {
+  open: boolean
+  /** The comment that is answered; its whole text stands in `children`. */
+  comment: Topic | TopicPost | undefined
+  children: ReactNode
+  /** Nothing while they are on their way. */
+  replies: readonly TopicPost[] | undefined
+  renderReply: (reply: TopicPost) => ReactNode
+  failure?: string
+  onRetry: () => void
+  /** The back key only hides the sheet, so that a slip of the thumb costs no text. */
+  onHide: () => void
+  onClose: () => void
+  text: string
+  onType: (text: string) => void
+  onSend: () => unknown
+  maxLength: number
+}
+
+/** One comment with all its replies, and a line to answer. */
+export function ReplySheet({ comment, replies, failure, onClose, ...props }: ReplySheetProps) {
+  const hasArrow = hostSettings.client.showheader
+  const content = () => {
+    if (replies?.length) return replies.map(props.renderReply)
+    if (failure) return <StateView kind="failed" text={failure} action="重新加载" onAction={props.onRetry} />
+    return replies ? <NoData text="暂无评论" /> : <ListPlaceholder rows={2} />
+  }
+  return (
+    <Popup open={props.open} onClose={props.onHide} maskClosable={false} className="reply-sheet">
+      <NavigationBar
+        left={hasArrow && <NavigationBar.Back onBack={onClose} />}
+        right={!hasArrow && <BarIcon name="x" label="关闭" onClick={onClose} />}
+      >
+        评论详情
+      </NavigationBar>
+      <div className="reply-sheet-body">
+        {comment && (
+          <div className="reply-sheet-comment">
+            <div className="reply-sheet-author">
+              <Avatar path={comment.ImgUrl} size={40} />
+              <span className="reply-sheet-name">{authorOf(comment)}</span>
+              <time>{friendlyTime(comment.InputTime)}</time>
+            </div>
+            {props.children}
+          </div>
+        )}
+        <h2 className="reply-sheet-title">全部回复</h2>
+        <div className="reply-sheet-replies">{content()}</div>
+      </div>
+      <Composer
+        value={props.text}
+        onChange={props.onType}
+        onSend={props.onSend}
+        invitation="回复..."
+        placeholder="回复..."
+        maxLength={props.maxLength}
+        keyboardHook="setHeightComment"
+      />
+    </Popup>
+  )
+}

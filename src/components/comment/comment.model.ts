@@ -1,0 +1,102 @@
+import { app, isAuth, type PagedResult, type PageRequest } from 'corekit'
+import { currentPark } from 'components/park'
+import type { TableBinding } from 'services/file'
+import {
+  FollowType,
+  interactiveFollowService,
+  interactiveTopicPostService,
+  interactiveTopicService,
+  type Topic,
+  type TopicPost,
+} from 'services/interactive'
+import { setLike } from './contribution'
+
+type Callback = (message: string) => void
+
+interface LikeAction extends TableBinding {
+  followType: FollowType
+  /** Its end is waited for, so that the next tap finds the new state. */
+  callback: () => unknown
+}
+
+/** All comments of a record are one page of the list. */
+export const commentQuery = ({ BindTableName, BindTableID }: TableBinding) => ({
+  BindTableName,
+  BindTableID,
+  PageIndex: 1,
+  PageSize: 9999,
+})
+
+/** The server sends replies newest first; they are read from the oldest on. */
+const inOrder = (answer: PagedResult<Topic>): PagedResult<Topic> => ({
+  ...answer,
+  Items: (answer.Items || []).map(topic => ({
+    ...topic,
+    TopicPosts: topic.TopicPosts && [...topic.TopicPosts].reverse(),
+  })),
+})
+
+/** The comments of the record that a page shows, the replies to the opened one, and the likes of the record itself. */
+const model = app.model({
+  namespace: 'comment',
+  perPage: true,
+  state: {} as PagedResult<Topic> & {
+    commentReplyList?: PagedResult<TopicPost>
+    /** How many like the record. */
+    dianzancount?: number
+    /** Whether the signed-in person likes the record. */
+    isFollow?: boolean
+  },
+  effects: {
+    async initPage({ data }: { data: PageRequest }, fx) {
+      fx.put({ type: 'user/getCurrentUser' })
+      await fx.put({ type: 'getAppCommentList', data })
+    },
+    async getAppCommentList({ data }: { data: PageRequest }, fx) {
+      await fx.page(async () => inOrder(await interactiveTopicService.getAPPCommentListPaged(data)))
+    },
+    async getCommentReplyList({ data }: { data: PageRequest }, fx) {
+      await fx.page(() => interactiveTopicPostService.getCommentReplyListPaged(data), { key: 'commentReplyList' })
+    },
+
+    async submitCommentContent({ data, callback }: { data: Partial<Topic>; callback: Callback }, fx) {
+      await fx.put({ type: 'user/getCurrentUser' })
+      const Inputer = fx.select('user')?.NickName || null
+      if (await interactiveTopicService.postComment({ Inputer, IsEvaluate: false, ...data })) callback('评论成功')
+    },
+    async submitReplyContent({ data, callback }: { data: Partial<TopicPost>; callback: Callback }, fx) {
+      await fx.put({ type: 'user/getCurrentUser' })
+      const Inputer = fx.select('user')?.NickName || null
+      if (await interactiveTopicPostService.postCommentReply({ Inputer, ...data })) callback('回复成功')
+    },
+    async deleteOneComment({ data, callback }: { data: Topic; callback: Callback }) {
+      if (await interactiveTopicService.deletListItem(data)) callback('删除成功')
+    },
+    async deleteOneCommentReply({ data, callback }: { data: TopicPost; callback: Callback }) {
+      if (await interactiveTopicPostService.deletListItem(data)) callback('删除成功')
+    },
+
+    async likeComment({ followType, callback, ...record }: LikeAction) {
+      if (await setLike(true, record, followType)) await callback()
+    },
+    async cancelLikeComment({ followType, callback, ...record }: LikeAction) {
+      if (await setLike(false, record, followType)) await callback()
+    },
+    /** The likes of the record itself. */
+    async getLikes({ BindTableName, BindTableID }: TableBinding, fx) {
+      const record = { BindTableName, BindTableID }
+      const followType = FollowType.LikeArticle
+      const [isFollow, dianzancount] = await Promise.all([
+        isAuth() && interactiveFollowService.isFollow({ ...record, FollowType: followType }),
+        interactiveFollowService.GetFollowCount({ ParkID: currentPark().ParkID, ...record, followType }),
+      ])
+      fx.put({ type: 'input', data: { isFollow, dianzancount } })
+    },
+  },
+})
+
+declare module 'corekit' {
+  interface Models {
+    comment: typeof model
+  }
+}

@@ -1,0 +1,21 @@
+import { currentPark } from 'components/park'
+import type { FollowRequest, FollowType } from 'services/interactive'
+import { interactiveFollowService } from 'services/interactive'
+import type { TableBinding } from 'services/file'
+import { textExcerpt } from './textExcerpt'
+
+const TITLE_LENGTH = 50
+
+/** What every comment, post and reply is sent with. */
+export const contributionOf = (text: string) => ({
+  Title: textExcerpt(text, TITLE_LENGTH),
+  ContentHTML: text,
+  ParkID: currentPark().ParkID,
+  Source: 'APP',
+})
+
+/** Likes a record or takes the like back; true when the server has done it. */
+export function setLike(isLiked: boolean, { BindTableName, BindTableID }: TableBinding, followType: FollowType) {
+  const query: FollowRequest = { ParkID: currentPark().ParkID, BindTableName, BindTableID, followType }
+  return isLiked ? interactiveFollowService.follow(query) : interactiveFollowService.unFollow(query)
+}

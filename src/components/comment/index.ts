@@ -1,0 +1,9 @@
+export { default as CommentListPage } from './CommentListPage'
+export { default as CommentInputPage } from './CommentInputPage'
+export { default as CommentFooterPage } from './CommentFooterPage'
+// For lists of comments that stand on another model.
+export { CommentBar } from './CommentBar'
+export { CommentRow, CommentText, ReplyText, visibleReplies } from './CommentRow'
+export { contributionOf, setLike } from './contribution'
+export { ReplySheet } from './ReplySheet'
+export { textExcerpt } from './textExcerpt'

@@ -1,0 +1,2 @@
+export { default as FavoriteButtonPage } from './FavoriteButtonPage'
+export { FavoriteFilters, favoriteTypeLabel } from './favoriteKinds'

@@ -1,0 +1,41 @@
+import {
+  getSharePicture,
+  pageAddress,
+  removeHtmlTag,
+  setEventWithLabel,
+  share,
+  type ShareType,
+  type TrackingEvent,
+} from 'corekit'
+import { mobileApiAppLoyaltyService } from 'services/mobileApi'
+import { operationOperationService } from 'services/operation'
+
+const DESCRIPTION_LENGTH = 40
+
+/** The beginning of a text, as shares describe it. */
+export const shareDescription = (markup: string | undefined) => removeHtmlTag(markup).slice(0, DESCRIPTION_LENGTH)
+
+interface SharedRecord {
+  bindTableName: string
+  bindTableID: number
+  title: string | undefined
+  markup: string | undefined
+  picture: string | undefined
+  /** What the operator's statistics call the share. */
+  ViewName: string
+  ViewCode: string
+  /** What is recorded for the channel that the person chose. */
+  events: Partial<Record<ShareType, TrackingEvent>>
+}
+
+/** Opens the phone's share sheet for the record that the page shows; ends when the person has shared it. */
+export async function shareRecord({ title = '', markup, picture, events, ...record }: SharedRecord): Promise<void> {
+  const { bindTableName, bindTableID, ViewName, ViewCode } = record
+  // Loyalty points for the share. Whoever gets none, signed out for instance, may share all the same.
+  mobileApiAppLoyaltyService.getThirdShare({ bindTableID, bindTableName, bindTableValue: title }).catch(() => undefined)
+  const channel = await share(title, shareDescription(markup), getSharePicture(picture, markup), pageAddress.full)
+  if (!channel) return
+  const event = events[channel]
+  if (event) setEventWithLabel(event)
+  await operationOperationService.share({ bindTableID, bindTableName, ViewName, ViewCode }).catch(() => undefined)
+}

@@ -1,0 +1,9 @@
+/** A list that local storage holds as JSON; nothing when it is missing or unreadable. */
+export function storedList<T>(key: string): T[] | undefined {
+  try {
+    const list: unknown = JSON.parse(localStorage.getItem(key) ?? '')
+    return Array.isArray(list) ? (list as T[]) : undefined
+  } catch {
+    return undefined
+  }
+}
