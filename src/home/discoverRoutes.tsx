@@ -1,6 +1,15 @@
+import { featureLoginRoutes } from 'account/routes'
+import { articleDetailRoutes } from 'content/routes'
 import { Route, type RouteBuilder } from 'corekit'
-import { tabPage } from 'components/TabPage'
+import DiscoverPage from './DiscoverPage'
 
-const DiscoverPage = tabPage('发现', 'discover')
-
-export const routes: RouteBuilder = ({ match }) => <Route path={match.path} component={DiscoverPage} root />
+export const routes: RouteBuilder = ({ match }) => (
+  <Route path={match.path} component={DiscoverPage} root>
+    {match => (
+      <>
+        {articleDetailRoutes(match)}
+        {featureLoginRoutes(match)}
+      </>
+    )}
+  </Route>
+)

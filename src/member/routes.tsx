@@ -1,6 +1,49 @@
-import { Route, type RouteBuilder } from 'corekit'
-import { tabPage } from 'components/TabPage'
+import { profileRoutes } from 'account/profile/routes'
+import { brandedFeatureLoginRoutes } from 'account/routes'
+import { mySafeRoutes } from 'account/security/routes'
+import { lazyPage, Route, type RouteBuilder } from 'corekit'
+import * as home from 'home/pendingRoutes'
+import { notificationRoutes } from 'parkinfo/message/routes'
+import { certifyDetailRoutes, certifyRoutes } from './certify/routes'
+import { myFavoritesRoutes } from './favorites/routes'
+import { integralRoutes } from './integral/routes'
+import MyPage from './MyPage'
+import * as pending from './pendingRoutes'
+import { settingRoutes } from './setting/routes'
+import { staffManagerRoutes } from './staff/routes'
 
-const MyPage = tabPage('我的', 'my')
+const MyCodePage = lazyPage(() => import('./MyCodePage'))
 
-export const routes: RouteBuilder = ({ match }) => <Route path={match.path} component={MyPage} />
+/** The personal centre, and above it all that belongs to the person. */
+export const routes: RouteBuilder = ({ match }) => (
+  <>
+    <Route path={match.path} component={MyPage} root />
+    <Route path={`${match.path}/code`} component={MyCodePage} />
+    {settingRoutes(match)}
+    {certifyRoutes(match)}
+    {certifyDetailRoutes(match)}
+    {integralRoutes(match)}
+    {notificationRoutes(match)}
+    {pending.myActivityRoutes(match)}
+    {pending.applyRoutes(match)}
+    {home.applyDetailRoutes(match)}
+    {pending.marketServiceApplyRoutes(match)}
+    {pending.marketOrderDetailRoutes(match)}
+    {pending.myOrderRoutes(match)}
+    {pending.refundOrderRoutes(match)}
+    {home.workOrderCreateRoutes(match)}
+    {home.surveyRoutes(match)}
+    {myFavoritesRoutes(match)}
+    {profileRoutes(match)}
+    {mySafeRoutes(match)}
+    {pending.accountHomeRoutes(match)}
+    {brandedFeatureLoginRoutes(match)}
+    {pending.myInvoiceRoutes(match)}
+    {pending.myCouponRoutes(match)}
+    {pending.serviceProductListRoutes(match)}
+    {staffManagerRoutes(match)}
+    {pending.visitorAuditRoutes(match)}
+    {home.contactRoutes(match)}
+    {pending.myJobRoutes(match)}
+  </>
+)

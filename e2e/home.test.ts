@@ -1,0 +1,164 @@
+import type { Page } from 'playwright-core'
+import { beforeEach, expect, test } from 'vitest'
+import type { Answer } from '../dev/host/options'
+import { useApp } from './phone'
+
+const app = useApp()
+beforeEach(() => app.park('reset', {}))
+
+const IN_THE_VALLEY: Answer = { resolve: { Address: '滨湖路18号', Longitude: 113.9412, Latitude: 22.5286 } }
+const FAR_AWAY: Answer = { resolve: { Address: '长安街1号', Longitude: 116.4, Latitude: 39.9 } }
+const QUESTION = '定位到您在云栖谷科创园, 是否进行切换?'
+
+const at = (getLocation: Answer) => ({ answers: { getLocation } })
+const see = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first().waitFor()
+const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last().tap()
+const stored = (page: Page, key: string) => page.evaluate(key => localStorage.getItem(key), key)
+/** Long enough for a question that must not come. */
+const settle = (page: Page) => page.waitForTimeout(1200)
+
+/** One thing of each widget that only this park has. */
+const FIRST_PARK = ['青屿湾智慧产业园', '停车预约', /停水检修/, /高新技术企业认定奖励/, /冬季产业沙龙/]
+const VALLEY = ['云栖谷科创园', '人才培训', /云栖谷班车/, /新材料首批次/, /云栖谷新材料早餐会/]
+
+const FEATURES =
+  'contact search certify certifyDetail/1 repair visitor need marketIn market/0 serviceProduct/0 consult complain checkin ' +
+  'resource/room/3 impression policyList resource/position/2 parking/apply survey/0 resource_order/order ' +
+  'ticket_gdgl/slider/1 applyDetail/1/1 articleHome articleDetail/501 article/slider?ID=501 activityDetail/1 ' +
+  'activity/slider?ID=1 policy/slider?ID=1 form/1/2/3 surveydetail/1 member/slider?ID=1 settled/slider?ID=1 ' +
+  'member/sliderCertify?ID=1 institution/slider?ID=1 login create/WYBX edit/1/2/3 workorder/visitor infoReport mysoho ' +
+  'routeEdit/1/2/3 notification policydetail/1 noticelist job activityTrain'
+
+test('the nearest park is offered once, and every widget follows the switch', async () => {
+  const page = await app.open({ as: 'linzhixia', phone: at(IN_THE_VALLEY) })
+  await see(page, QUESTION)
+  for (const text of FIRST_PARK) await see(page, text)
+  const picture = () => page.locator('.home-banner img').first().getAttribute('src')
+  const before = await picture()
+
+  await tap(page, '切换')
+  for (const text of VALLEY) await see(page, text)
+  for (const text of FIRST_PARK) expect(await page.getByText(text).count(), String(text)).toBe(0)
+  expect(await picture()).not.toBe(before)
+
+  await page.reload()
+  for (const text of VALLEY) await see(page, text)
+  await settle(page)
+  expect(await page.getByText(QUESTION).count()).toBe(0)
+  await page.close()
+})
+
+test.each<[end: string, place: Answer, isAsked: boolean, isDecided: boolean]>([
+  ['no location', { resolve: '' }, false, false],
+  ['location refused', { reject: '' }, false, true],
+  ['query failed', IN_THE_VALLEY, false, true],
+  ['no park near', FAR_AWAY, false, false],
+  ['"不切换"', IN_THE_VALLEY, true, true],
+])('the first park stays: %s', async (end, place, isAsked, isDecided) => {
+  if (end === 'query failed') await app.park('fail', { match: 'GetNearPark' })
+  const page = await app.open({ phone: at(place) })
+  if (isAsked) await tap(page, '不切换')
+  await see(page, /冬季产业沙龙/)
+  await settle(page)
+  expect(await page.getByText(QUESTION).count()).toBe(0)
+  expect(await stored(page, 'ParkName')).toBe('青屿湾智慧产业园')
+  expect(await stored(page, 'HasGetNearPark')).toBe(isDecided ? '1' : null)
+  await page.close()
+})
+
+test('a park picked by hand stays, although no park was near, and the server knows it', async () => {
+  const page = await app.open({ as: 'zhouyuan', phone: at(FAR_AWAY) })
+  await tap(page, '青屿湾智慧产业园')
+  await see(page, '长安街1号')
+  await tap(page, '云栖谷科创园')
+  await see(page, /云栖谷新材料早餐会/)
+  await page.reload()
+  await see(page, /云栖谷新材料早餐会/)
+  await settle(page)
+  expect(await stored(page, 'ParkName')).toBe('云栖谷科创园')
+  const requests = (await app.park('requests')) as { path: string; body?: { CurrentParkID?: unknown } }[]
+  const noted = requests.filter(({ path }) => path === 'Member/Index/config').map(({ body }) => body?.CurrentParkID)
+  expect(noted).toContain(2)
+  await page.close()
+})
+
+test('the gate asks who is not certified; who is gets in and finds the screen alive on coming back', async () => {
+  const stranger = await app.open({ as: 'chenwanzhou' })
+  await tap(stranger, '物业报修')
+  await see(stranger, '物业报修功能只对企业用户开放，是否去认证企业？')
+  await tap(stranger, '认证')
+  await stranger.waitForFunction(() => location.hash === '#/index/certify')
+  await stranger.close()
+
+  const page = await app.open({ as: 'zhouyuan' })
+  await see(page, /冬季产业沙龙/)
+  const scroll = () =>
+    page
+      .locator('.page-body')
+      .first()
+      .evaluate(body => body.scrollTop)
+  await page
+    .locator('.page-body')
+    .first()
+    .evaluate(body => void (body.scrollTop = 120))
+  await tap(page, '物业报修')
+  await page.waitForFunction(() => location.hash === '#/index/repair')
+  // Meanwhile another entry is pinned on another phone.
+  await page.evaluate(async () => {
+    const { answer } = JSON.parse(localStorage.getItem('auth') ?? '') as { answer: { access_token: string } }
+    await fetch('park/Authorization/UserProfile/Post', {
+      method: 'POST',
+      body: JSON.stringify({ Name: 'HomeMenus1', Value: '401,201', UserID: localStorage.getItem('userID') }),
+      headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${answer.access_token}` },
+    })
+  })
+  await page.goBack()
+  await see(page, '通讯录')
+  expect(await scroll()).toBe(120)
+  await page.close()
+})
+
+test('without the server the copies of the last visit show; with it, another tab and back loads everything', async () => {
+  const page = await app.open({ as: 'linzhixia' })
+  for (const text of FIRST_PARK) await see(page, text)
+  const picture = await page.locator('.home-banner img').first().getAttribute('src')
+
+  await app.park('fail', { match: '', drop: true })
+  await page.reload()
+  await see(page, '网络连接失败，请稍后重试')
+  for (const text of ['停车预约', /高新技术企业认定奖励/]) await see(page, text)
+  expect(await page.locator('.home-banner img').first().getAttribute('src')).toBe(picture)
+  expect(await page.getByText(/停水检修|冬季产业沙龙/).count()).toBe(0)
+
+  await app.park('fail', { match: '', times: 0 })
+  await page.getByRole('button', { name: '发现', exact: true }).tap()
+  await page.getByRole('button', { name: '首页', exact: true }).tap()
+  for (const text of FIRST_PARK) await see(page, text)
+  await page.close()
+})
+
+test('a scanned code opens its address beneath the home screen', async () => {
+  for (const [scan, address] of [
+    [{ type: 'MeetingRoom', ID: 7 }, '#/index/resource/room/3/detail/7/7/31/order/7/3'],
+    [{ type: 'Activity', ID: '1/../../my' }, '#/index/activityDetail/1%2F..%2F..%2Fmy'],
+  ] as const) {
+    const page = await app.open({ as: 'linzhixia', phone: { answers: { scan: { resolve: scan } } } })
+    await page.getByRole('button', { name: '扫一扫' }).tap()
+    await page.waitForFunction(address => location.hash === address, address)
+    await page.close()
+  }
+})
+
+test('every feature opens above the home screen, and an unknown address shows it alone', async () => {
+  const page = await app.open()
+  const layers = (address: string) =>
+    page.evaluate(async address => {
+      location.hash = `#/index/${address}`
+      await new Promise(resolve => setTimeout(resolve, 30))
+      return document.querySelectorAll('.layer').length
+    }, address)
+  for (const address of FEATURES.split(' ')) expect(await layers(address), address).toBe(2)
+  for (const address of ['', 'abc', 'parking', 'market', 'member']) expect(await layers(address), address).toBe(1)
+  expect(await layers('activityTrain/activityDetail/7/login')).toBe(4)
+  await page.close()
+})

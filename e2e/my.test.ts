@@ -1,0 +1,134 @@
+import type { Page } from 'playwright-core'
+import { beforeEach, expect, test } from 'vitest'
+import { PASSWORD } from '../dev/server/seed/people'
+import { useApp } from './phone'
+
+const app = useApp()
+beforeEach(() => app.park('reset', {}))
+
+interface Seen {
+  path: string
+  body?: { Name?: string; value?: string }
+}
+
+const see = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first().waitFor()
+const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last().tap()
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true })
+const arrive = (page: Page, path: string) => page.waitForFunction(path => location.hash === `#${path}`, path)
+const open = (page: Page, path: string) => page.evaluate(path => void (location.hash = path), path)
+
+async function signIn(page: Page, name: string) {
+  await open(page, '/my')
+  await button(page, '请点击登录').tap()
+  await page.getByText('我已阅读并同意').tap({ position: { x: 5, y: 5 } })
+  await tap(page, '账号')
+  await page.getByPlaceholder('用户名/手机号').fill(name)
+  await page.getByPlaceholder('请输入密码').fill(PASSWORD)
+  await button(page, '登录').tap()
+  await arrive(page, '/my')
+}
+
+const scene = (page: Page, name: string) =>
+  page.locator('.adm-list-item', { hasText: name }).filter({ visible: true }).getByRole('switch')
+
+test('a message scene that is switched off stays off, and the next person has scenes of their own', async () => {
+  const page = await app.open()
+  await page.waitForFunction(() => localStorage.getItem('ParkID'))
+  await signIn(page, 'linzhixia')
+  await button(page, '设置').tap()
+  await tap(page, '新消息通知')
+  expect(await scene(page, '园区通知').getAttribute('aria-checked')).toBe('true')
+  const tags = () => page.evaluate(() => window.phone.calls.filter(({ name }) => name === 'jpushRegisterTag'))
+  const before = (await tags()).length
+
+  await scene(page, '园区通知').tap()
+  await page.waitForFunction(() => localStorage.getItem('allTakeScenesID') === '[1,12]')
+  const settings = ((await app.park('requests')) as Seen[]).filter(({ body }) => body?.Name === 'NotificationScene')
+  expect(settings.map(({ body }) => body?.value)).toEqual(['1,12'])
+  expect((await tags()).slice(before).map(({ data }) => data)).toEqual(['Scene_1,Scene_12'])
+  await page.reload()
+  expect(await scene(page, '园区通知').getAttribute('aria-checked')).toBe('false')
+  expect(await scene(page, '工单进度').getAttribute('aria-checked')).toBe('true')
+
+  await open(page, '/my/setting')
+  await button(page, '退出登录').tap()
+  await arrive(page, '/index')
+  await signIn(page, 'shenshuhe')
+  await see(page, '书禾')
+  await see(page, '待审核')
+  expect(await page.getByText('员工管理').count()).toBe(0)
+  await open(page, '/my/setting/infoset')
+  expect(await scene(page, '园区通知').getAttribute('aria-checked')).toBe('true')
+  await page.close()
+})
+
+test('each favourite opens at its own address, and one that is removed is gone', async () => {
+  const page = await app.open({ path: '/my/favorites', as: 'linzhixia' })
+  const addresses = [
+    ['青屿湾获评省级智慧园区示范单位', 'articleDetail/501'],
+    ['远山培训教室（含录播,同声传译）', 'resource/room/3/detail/3/703/1'],
+    ['青屿湾冬季产业沙龙：AI 如何走进车间', 'activityDetail/1'],
+    ['高新技术企业认定奖励办法', 'policydetail/9001'],
+    ['青屿澄衡数字科技（集团）股份有限公司', 'detail/701/1'],
+    ['知识产权托管服务', 'productdetail/801/1'],
+    ['食堂新开的面档值得一试', 'topic/901'],
+  ] as const
+  for (const [title, path] of addresses) {
+    await tap(page, title)
+    await arrive(page, `/my/favorites/${path}`)
+    await page.goBack()
+    await arrive(page, '/my/favorites')
+  }
+
+  await button(page, '筛选').tap()
+  await tap(page, '机构')
+  await button(page, '确定').tap()
+  await page.getByText('知识产权托管服务').waitFor({ state: 'detached' })
+  await page.locator('.swipe-row').evaluate(row => row.scrollTo(row.scrollWidth, 0))
+  await button(page, '删除').tap()
+  await button(page, '确认').tap()
+  await see(page, '取消收藏成功！')
+  await see(page, '暂无数据')
+  await page.close()
+})
+
+test('all that belongs to the person opens, and asks somebody unknown to sign in', async () => {
+  const page = await app.open({ path: '/my' })
+  for (const entry of ['订单', '申请', '我的活动', '问卷调查', '我的收藏', '请点击登录']) {
+    await button(page, entry)
+      .or(page.getByText(entry, { exact: true }))
+      .first()
+      .tap()
+    await arrive(page, '/my/login')
+    await page.goBack()
+    await arrive(page, '/my')
+  }
+  await button(page, '设置').tap()
+  await see(page, '关于我们')
+  expect(await page.getByText('账号与安全').count()).toBe(0)
+  await page.close()
+
+  const admin = await app.open({ path: '/my', as: 'linzhixia' })
+  const entries = [
+    ['订单', 'order/0'],
+    ['申请', 'apply/0/0'],
+    ['SOHO入驻', 'mysoho'],
+    ['员工管理', 'staffmanager'],
+    ['访客审核', 'visitor/301'],
+    ['服务受理', 'marketserviceapply/0/0?code=fuwsl,fuwcp&institutionID=701'],
+    ['产品发布', 'serviceProductList/701'],
+    ['通讯录', 'contact'],
+    ['入驻项目', 'create/ruzsq'],
+    ['服务入驻', 'marketOrderDetail/7101'],
+    ['我的活动', 'myActivity'],
+    ['问卷调查', 'survey/1'],
+  ] as const
+  for (const [name, path] of entries) {
+    await tap(admin, name)
+    await arrive(admin, `/my/${path}`)
+    await admin.locator('.layer:not([inert]) h1:not(:empty)').waitFor()
+    await admin.goBack()
+    await arrive(admin, '/my')
+  }
+  await admin.close()
+})

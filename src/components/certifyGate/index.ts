@@ -1,0 +1,102 @@
+import { alert, dispatch, toast } from 'corekit'
+import type { Member } from 'services/member'
+import { currentCertify } from './currentCertify'
+
+export { currentCertify }
+
+type CurrentMember = Partial<Member> | undefined
+
+interface Gate {
+  (member: CurrentMember, featureName: string, certify: () => void): boolean
+  /** Whether everybody may open the feature. */
+  isFree: (featureName: string) => boolean
+}
+
+/** Who gets into a feature: everybody certified, or only who is more than staff. */
+type Entrance = 'certified' | 'admin'
+
+interface GateRules {
+  entranceOf: (featureName: string) => Entrance | undefined
+  /** Lets in only who has been passed for certain, not who has an undecided null. */
+  isStrict: boolean
+}
+
+const GATED_PREFIXES = ['会议室预订', '工位预订', '物业报修', '通讯录', '需求提报', '物业投诉', '停车位申请']
+
+const GATED_NAMES: Partial<Record<string, Entrance>> = {
+  会议室预订: 'certified',
+  工位预订: 'certified',
+  广告位预订: 'certified',
+  场地预订: 'certified',
+  物业报修: 'certified',
+  通讯录: 'certified',
+  需求提报: 'certified',
+  物业投诉: 'certified',
+  停车位申请: 'certified',
+  信息填报: 'admin',
+  SOHO入驻: 'certified',
+}
+
+/** Says that a feature is for companies and offers the certification form. */
+export const alertCertifyRequired = (featureName: string, certify: () => void) =>
+  offer(`${featureName}功能只对企业用户开放，是否去认证企业？`, certify)
+
+export const alertAdminRequired = (featureName: string, certify: () => void) =>
+  offer(`${featureName}功能只对企业管理员开放，是否去认证企业管理员？`, certify)
+
+function offer(message: string, certify: () => void): false {
+  alert('操作提示', message, [{ text: '取消' }, { text: '认证', onPress: certify }])
+  return false
+}
+
+function refuse(message: string): false {
+  toast.fail(message, 1)
+  return false
+}
+
+/** A gate answers whether the feature may open. If not, it has told the person why. */
+function gate({ entranceOf, isStrict }: GateRules): Gate {
+  const check = (member: CurrentMember, featureName: string, certify: () => void) => {
+    const entrance = entranceOf(featureName)
+    if (!entrance) return true
+    const certification = currentCertify(member)
+    if (!certification) return alertCertifyRequired(featureName, certify)
+    const { IsValid, CancelStatus, PermissionNames } = certification
+    if (IsValid === undefined) return refuse('您的认证申请正在审核，请审核通过后使用')
+    if (IsValid === false) {
+      return CancelStatus ? alertCertifyRequired(featureName, certify) : refuse('您的认证申请已退回，请审核通过后使用')
+    }
+    if (isStrict && IsValid !== true) return alertCertifyRequired(featureName, certify)
+    if (entrance === 'admin' && PermissionNames === '企业员工') return alertAdminRequired(featureName, certify)
+    return true
+  }
+  return Object.assign(check, { isFree: (featureName: string) => !entranceOf(featureName) })
+}
+
+/** For features known by the beginning of their name. */
+export const checkCertifyAccess = gate({
+  entranceOf: name => (GATED_PREFIXES.some(prefix => name.startsWith(prefix)) ? 'certified' : undefined),
+  isStrict: false,
+})
+
+/** For the entries of the home screen and the service hall, known by their whole name. */
+export const checkCertifyAccessExact = gate({ entranceOf: name => GATED_NAMES[name], isStrict: true })
+
+/**
+ * Opens a feature if the gate lets the person in. A tap may come before the member has been read, so it waits for that:
+ * somebody certified is never asked to certify.
+ */
+export async function openThroughGate(
+  check: Gate,
+  featureName: string,
+  ways: { open: () => void; certify: () => void },
+): Promise<void> {
+  if (check.isFree(featureName)) return ways.open()
+  await dispatch({
+    type: 'member/getCurrentMemberInfo',
+    callback: (member?: Member) => {
+      if (check(member, featureName, ways.certify)) ways.open()
+    },
+    fail: (errmsg: string) => toast.fail(errmsg),
+  })
+}

@@ -1,0 +1,48 @@
+import { Skeleton } from 'antd-mobile'
+import { SectionHead } from 'components/SectionHead'
+import { NoData, template, ViewComponent } from 'corekit'
+import { hotActivityQuery } from './activity.model'
+import { ActivityRow } from './ActivityRow'
+
+/** The most viewed activities, for the home screen. */
+class HotActivityPage extends ViewComponent.Base<'activity'> {
+  override namespace = 'activity' as const
+
+  override componentDidMount() {
+    const data = hotActivityQuery(this.getSearchParam('key'))
+    if (data.parkID) this.dispatch({ type: 'initPageHome', data })
+  }
+
+  override renderBody() {
+    const activities = this.props.state.content?.Items
+    return (
+      <section className="hot-activities">
+        <SectionHead title="热门活动" onMore={() => this.goTo('/discover/1')} />
+        {activities?.length === 0 && <NoData />}
+        {activities === undefined
+          ? [1, 2, 3].map(i => <ActivityPlaceholder key={i} />)
+          : activities &&
+            activities.map(activity => (
+              <ActivityRow
+                key={activity.ID}
+                activity={activity}
+                onOpen={() => this.goTo(`activityDetail/${activity.ID}`)}
+              />
+            ))}
+      </section>
+    )
+  }
+}
+
+const ActivityPlaceholder = () => (
+  <div className="activity-row" aria-hidden="true">
+    <Skeleton animated className="activity-row-picture" />
+    <span className="activity-row-text">
+      <Skeleton animated className="activity-row-line" />
+      <Skeleton animated className="activity-row-line" />
+      <Skeleton animated className="activity-row-line" />
+    </span>
+  </div>
+)
+
+export default template(HotActivityPage, 'activity')

@@ -1,0 +1,116 @@
+import { Skeleton } from 'antd-mobile'
+import { BarIcon } from 'components/bar/BarIcon'
+import { CommentFooterPage, CommentListPage } from 'components/comment'
+import { TrackingEvents } from 'components/tracking'
+import { friendlyTime, HtmlContent, pageAddress, setEventWithLabel, StateView, template, ViewComponent } from 'corekit'
+import { createRef } from 'react'
+import type { Article } from 'services/article'
+import './article-detail.css'
+import './article.model'
+import './articleDetail.model'
+
+/** A headline, a notice or another article, with what people say about it. */
+class ArticleDetailPage extends ViewComponent.Base<'articleDetail'> {
+  override namespace = 'articleDetail' as const
+  override bodyClass = 'white-bg'
+  override barShadow = true
+
+  /** Messages name the article in the query, lists in the path. */
+  private readonly id = Number(this.getSearchParam('ID') || this.props.match.params.id)
+  /** What a notice is called. */
+  private readonly type = this.getSearchParam('type')
+  private readonly scroll: { current: HTMLElement | null } = { current: null }
+  private readonly comments = createRef<HTMLElement>()
+
+  override headerContent = this.type || '资讯详情'
+
+  override componentDidMount() {
+    setEventWithLabel(this.type ? TrackingEvents.noticeListDetailView : TrackingEvents.parkHeadlineDetailView)
+    this.dispatch({ type: 'initPage', id: this.id })
+  }
+
+  override componentWillUnmount() {
+    this.dispatch({ type: 'article/input', data: { updataCommentCount: true } })
+  }
+
+  override refScroll(scroller: HTMLElement | null) {
+    this.scroll.current = scroller
+  }
+
+  private readonly countComments = () => this.dispatch({ type: 'getCommentNum', articleId: this.id })
+
+  share() {
+    setEventWithLabel(TrackingEvents.parkHeadShare)
+    this.dispatch({ type: 'startShareArticle', id: this.id })
+  }
+
+  override renderHeaderRight() {
+    return (
+      this.props.state.articleDetail &&
+      !pageAddress.isShared && <BarIcon name="share-network" label="分享" onClick={() => this.share()} />
+    )
+  }
+
+  override renderBody() {
+    const { articleDetail } = this.props.state
+    if (articleDetail) return this.renderArticle(articleDetail)
+    if (articleDetail === undefined) return <ArticlePlaceholder />
+    return <StateView kind="empty" text="这篇文章已被删除" action="返回" onAction={() => this.goBack()} />
+  }
+
+  private renderArticle({ Title, PublishTime, Views, Content }: Article) {
+    const { number = 0 } = this.props.state
+    return (
+      <>
+        <article className="article">
+          <h2 className="article-title">{Title}</h2>
+          <p className="article-brief">
+            {PublishTime && <time>{friendlyTime(PublishTime)}</time>}
+            {Views !== undefined && <span>{Views}人浏览</span>}
+            <span>{number}人回复</span>
+          </p>
+          <HtmlContent className="article-text" html={Content?.ContentHTML} />
+        </article>
+        <section className="article-comments" ref={this.comments}>
+          <h2>评论</h2>
+          {this.renderEmbeddedView(CommentListPage, {
+            bindtablename: 'STDArticle',
+            bindtableid: this.id,
+            replyCommentSuccess: () => setEventWithLabel(TrackingEvents.parkHeadlineReplyComments),
+            delCommentSuccess: () => {
+              setEventWithLabel(TrackingEvents.parkHeadlineDeleteComment)
+              this.countComments()
+            },
+          })}
+        </section>
+      </>
+    )
+  }
+
+  override renderFooter() {
+    const { articleDetail } = this.props.state
+    return (
+      articleDetail?.Title &&
+      this.renderEmbeddedView(CommentFooterPage, {
+        bindtablename: 'STDArticle',
+        bindtableid: this.id,
+        title: articleDetail.Title,
+        scroll: this.scroll,
+        scrollTop: this.comments,
+        commentSuccess: () => {
+          setEventWithLabel(TrackingEvents.parkHeadlineSendComments)
+          this.countComments()
+        },
+      })
+    )
+  }
+}
+
+const ArticlePlaceholder = () => (
+  <div className="article" aria-hidden="true">
+    <Skeleton.Title animated />
+    <Skeleton.Paragraph animated lineCount={8} />
+  </div>
+)
+
+export default template(ArticleDetailPage, 'articleDetail')

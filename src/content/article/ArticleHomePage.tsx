@@ -1,0 +1,52 @@
+import { currentPark } from 'components/park'
+import { TrackingEvents } from 'components/tracking'
+import { ListComponent, setEventWithLabel, template } from 'corekit'
+import type { Article } from 'services/article'
+import './article.model'
+import { ArticleRow } from './ArticleRow'
+
+/** The headlines of the park; embedded, it draws no bar. */
+class ArticleHomePage extends ListComponent.Base<'article'> {
+  override namespace = 'article' as const
+  override headerContent = '园区头条'
+
+  /** The search that led here. */
+  private readonly key = this.getSearchParam('key')
+
+  override componentDidMount() {
+    this.pullToRefresh()
+    setEventWithLabel(TrackingEvents.parkHeadlineListBrowse)
+  }
+
+  override componentDidUpdate() {
+    const { articleList, updataCommentCount } = this.props.state
+    this.shouldUpdateData(articleList)
+    if (!updataCommentCount) return
+    this.dispatch({ type: 'input', data: { updataCommentCount: false } })
+    // The article may stand on any of the loaded pages.
+    this.load(1, articleList?.CurrentPage)
+  }
+
+  private load(PageIndex: number, pages?: number) {
+    const data = { PageIndex, key: this.key, parkID: currentPark().ParkID, CatalogueCode: 'DTZX' }
+    return this.dispatch({ type: 'getArticleList', data, pages })
+  }
+
+  override pullToRefresh() {
+    return this.load(1)
+  }
+
+  override onEndReached() {
+    return this.load((this.props.state.articleList?.CurrentPage ?? 0) + 1)
+  }
+
+  override renderItemsContent(article: Article) {
+    return <ArticleRow article={article} onOpen={() => this.goTo(`articleDetail/${article.ID}`)} />
+  }
+
+  override renderBody() {
+    return this.getListView()
+  }
+}
+
+export default template(ArticleHomePage, 'article')

@@ -1,0 +1,34 @@
+import { app, type PagedResult, type PageRequest } from 'corekit'
+import { articleService, type Article } from 'services/article'
+
+const PAGE_SIZE = 25
+
+/** Headlines, notices or other articles of one catalogue. The home strip and the list page each have their own. */
+const model = app.model({
+  namespace: 'article',
+  perPage: true,
+  state: {} as {
+    articleList?: PagedResult<Article>
+    /** Those of the latest answer, whatever its page. */
+    articleListhome?: Article[]
+    /** Set by an article that closes: its counts may have changed. */
+    updataCommentCount?: boolean
+  },
+  effects: {
+    async initPage({ data }: { data: PageRequest }, fx) {
+      await fx.put({ type: 'getArticleList', data })
+    },
+    /** `pages`: how many pages of the list the request asks for in one. */
+    async getArticleList({ data, pages = 1 }: { data: PageRequest; pages?: number }, fx) {
+      const query = { PageSize: PAGE_SIZE * pages, IsValid: true, ...data }
+      const answer = await fx.page(() => articleService.getPaged(query), { key: 'articleList', pages })
+      if (answer) fx.put({ type: 'input', data: { articleListhome: answer.Items || [] } })
+    },
+  },
+})
+
+declare module 'corekit' {
+  interface Models {
+    article: typeof model
+  }
+}

@@ -1,0 +1,87 @@
+import { setMessengerMenus } from 'components/share/messengerMenus'
+import { shareDescription, shareRecord } from 'components/share/shareRecord'
+import { TrackingEvents } from 'components/tracking'
+import { app, getSharePicture, hostSettings, ServiceError } from 'corekit'
+import { articleService, type Article } from 'services/article'
+import { pictureHttpService } from 'services/file'
+import { globalService } from 'services/global'
+import { interactiveTopicService } from 'services/interactive'
+
+const bindingOf = (id: number) => ({ BindTableName: 'STDArticle', BindTableID: id })
+
+/** Nothing when the article was deleted. */
+async function readArticle(id: number): Promise<Article | null> {
+  try {
+    return (await articleService.get(id)) ?? null
+  } catch (error) {
+    if (error instanceof ServiceError && error.status === 404) return null
+    throw error
+  }
+}
+
+const model = app.model({
+  namespace: 'articleDetail',
+  perPage: true,
+  state: {} as {
+    /** null: it is no longer there. */
+    articleDetail?: Article | null
+    pictures?: string[]
+    /** How many comments it has. */
+    number?: number
+  },
+  effects: {
+    async initPage({ id }: { id: number }, fx) {
+      const articleDetail = await readArticle(id)
+      fx.put({ type: 'input', data: { articleDetail, number: articleDetail?.CommentNum } })
+      if (!articleDetail) return
+      fx.put({ type: 'addViewCounts', articleId: id })
+      fx.put({ type: 'getCommentNum', articleId: id })
+      await fx.put({ type: 'getPictures', articleId: id })
+      await fx.put({ type: 'thirdShare' })
+    },
+    async getPictures({ articleId }: { articleId: number }, fx) {
+      fx.put({ type: 'input', data: { pictures: await pictureHttpService.getPictureUrls(bindingOf(articleId)) } })
+    },
+    async getCommentNum({ articleId }: { articleId: number }, fx) {
+      const query = { ...bindingOf(articleId), PageIndex: 1, PageSize: 10, IsValid: true }
+      const answer = await interactiveTopicService.getCommentListPaged(query)
+      fx.put({ type: 'input', data: { number: answer?.TotalItems ?? 0 } })
+    },
+    /** Counts a view and notes that the person has read it: notices are marked as read by that. */
+    async addViewCounts({ articleId }: { articleId: number }) {
+      await articleService.addView(articleId)
+      await globalService.PostBrowse(bindingOf(articleId))
+    },
+    async startShareArticle({ id }: { id: number }, fx) {
+      const { articleDetail, pictures } = fx.state
+      await shareRecord({
+        bindTableName: 'STDArticle',
+        bindTableID: id,
+        title: articleDetail?.Title,
+        markup: articleDetail?.Content?.ContentHTML,
+        picture: pictures?.[0],
+        ViewName: '资讯分享',
+        ViewCode: 'Article_Share',
+        events: {
+          qq: TrackingEvents.parkHeadlineQQShare,
+          weixin: TrackingEvents.parkHeadlineWeChatShare,
+          weibo: TrackingEvents.parkHeadlineWeiboShare,
+          qqspace: TrackingEvents.parkHeadlineSpaceShare,
+        },
+      })
+    },
+    /** Pages in the messenger are shared through its own menus. */
+    async thirdShare(_, fx) {
+      const { articleDetail, pictures } = fx.state
+      const markup = articleDetail?.Content?.ContentHTML
+      const picture = getSharePicture(pictures?.[0], markup, hostSettings.client.thirdshareLogo)
+      await setMessengerMenus(articleDetail?.Title ?? '', shareDescription(markup), picture)
+    },
+  },
+})
+
+declare module 'corekit' {
+  interface Models {
+    articleDetail: typeof model
+  }
+}

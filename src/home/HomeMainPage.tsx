@@ -1,0 +1,180 @@
+import { Icon } from 'components/icon/Icon'
+import { currentPark } from 'components/park'
+import { MainTabBar } from 'components/tabbar/MainTabBar'
+import { TrackingEvents } from 'components/tracking'
+import { HotActivityPage } from 'content/activity/routes'
+import { recommendedQuery } from 'content/policy/policymatchinglist.model'
+import {
+  getToken,
+  isAuth,
+  NavigationBar,
+  setEventWithLabel,
+  setStutasBlack,
+  template,
+  ViewComponent,
+  type PageProps,
+} from 'corekit'
+import { NotificationBellPage } from 'parkinfo/message/routes'
+import { Fragment } from 'react'
+import groupTile from '../assets/pictures/tile-group.svg'
+import parkTile from '../assets/pictures/tile-park.svg'
+import { barLook } from './barLook'
+import './home.css'
+import './home.model'
+import HomeBannerPage from './HomeBannerPage'
+import HomeHeadlinesPage from './HomeHeadlinesPage'
+import HomeNoticeSwiperPage from './HomeNoticeSwiperPage'
+import HomePolicyPicksPage from './HomePolicyPicksPage'
+import HomeServiceGridPage from './HomeServiceGridPage'
+import { menusOf } from './menus'
+import ParkPickerPage from './ParkPickerPage'
+
+const TILES = [
+  { title: '集团概况', picture: groupTile, path: 'impression?isJTGK=1' },
+  { title: '园区概况', picture: parkTile, path: 'impression' },
+]
+
+/**
+ * The first screen: the current park with its services and news. On the very first start no park is known yet; the
+ * widgets then load once the picker has entered one.
+ */
+class HomeMainPage extends ViewComponent.Base<'home2'> {
+  override namespace = 'home2' as const
+  override isRoot = true
+  override showloading = false
+  override bodyClass = 'white-bg'
+  /** This bar is part of the screen, whether or not the host wants title bars. */
+  override showheader = true
+  /** With each new start all widgets begin anew. */
+  override state = { start: 0 }
+
+  private bar: HTMLElement | null = null
+  private area: HTMLElement | null = null
+  private person = getToken()?.uid
+
+  override componentDidMount() {
+    this.load()
+  }
+
+  override componentDidUpdate(before: PageProps<'home2'>) {
+    const { state } = this.props
+    const isBack = this.hasReturned(before)
+    const person = getToken()?.uid
+    if (person !== this.person || (isBack && !state.parks)) {
+      this.person = person
+      this.setState(({ start }: { start: number }) => ({ start: start + 1 }))
+      this.load()
+    } else if (isBack) this.refresh()
+  }
+
+  private load() {
+    this.dispatch({ type: 'initPage' })
+    setStutasBlack()
+    if (isAuth()) {
+      const { ParkName, ParkID } = currentPark()
+      this.dispatch({ type: 'getCertifyMember' })
+      this.dispatch({ type: 'config', parkName: ParkName, parkID: ParkID })
+    }
+    this.dispatch({ type: 'getByUser' })
+  }
+
+  /** Back from a page above, where the person may have changed something. */
+  private refresh() {
+    this.dispatch({ type: 'getUserProfile', ...menusOf(currentPark().ParkID) })
+    this.dispatch({ type: 'getByUser' })
+    this.dispatch({ type: 'policymatchinglist/GetRecommandPolicyPaged', data: recommendedQuery() })
+    this.dispatch({ type: 'policymatchinglist/GetRecommandPolicyPagedHome', data: recommendedQuery() })
+  }
+
+  private scan() {
+    if (!isAuth()) return this.goTo('login')
+    setEventWithLabel(TrackingEvents.scan)
+    this.dispatch({ type: 'scancall' })
+    this.dispatch({ type: 'setAnonymousToken', tokens: getToken() })
+  }
+
+  /** Without the list of parks there is nothing to pick from yet: it is asked for again. */
+  private pickPark() {
+    this.dispatch({ type: 'input', data: { showParkPicker: true } })
+    if (!this.props.state.parks) this.dispatch({ type: 'initPage' })
+  }
+
+  override refScroll(scroller: HTMLElement | null) {
+    this.area?.removeEventListener('scroll', this.tintBar)
+    this.area = scroller
+    scroller?.addEventListener('scroll', this.tintBar, { passive: true })
+  }
+
+  private readonly tintBar = () => {
+    if (this.bar) Object.assign(this.bar.style, barLook(this.area?.scrollTop ?? 0))
+  }
+
+  /** The copies of the last visit are on the screen, and what is missing keeps its place. */
+  protected override hasContent() {
+    return true
+  }
+
+  override renderHeader() {
+    return (
+      <div className="home-bar" ref={bar => void (this.bar = bar)}>
+        <NavigationBar
+          left={
+            <button type="button" className="home-bar-button" aria-label="扫一扫" onClick={() => this.scan()}>
+              <Icon name="scan" size={24} />
+            </button>
+          }
+          right={
+            <>
+              {isAuth() && this.renderEmbeddedView(NotificationBellPage, {})}
+              <button type="button" className="home-bar-button" aria-label="搜索" onClick={() => this.goTo('search')}>
+                <Icon name="magnifying-glass" size={24} />
+              </button>
+            </>
+          }
+        >
+          {this.renderPark()}
+        </NavigationBar>
+      </div>
+    )
+  }
+
+  private renderPark() {
+    const { ParkName } = currentPark()
+    if (!ParkName || this.props.state.parks?.length === 0) return null
+    return (
+      <button type="button" className="home-park" onClick={() => this.pickPark()}>
+        <span>{ParkName}</span>
+        <Icon name="caret-down-fill" size={12} />
+      </button>
+    )
+  }
+
+  override renderBody() {
+    return (
+      <Fragment key={this.state.start}>
+        {this.renderEmbeddedView(HomeBannerPage, {})}
+        <div className="home-sheet">
+          {this.renderEmbeddedView(HomeNoticeSwiperPage, {})}
+          {this.renderEmbeddedView(HomeServiceGridPage, {})}
+          <div className="home-tiles">
+            {TILES.map(({ title, picture, path }) => (
+              <button key={path} type="button" onClick={() => this.goTo(path)}>
+                <img src={picture} alt={title} width={173} height={86} />
+              </button>
+            ))}
+          </div>
+          {this.renderEmbeddedView(HomePolicyPicksPage, {})}
+          {this.renderEmbeddedView(HomeHeadlinesPage, {})}
+          {this.renderEmbeddedView(HotActivityPage, {})}
+        </div>
+        {this.renderEmbeddedView(ParkPickerPage, {})}
+      </Fragment>
+    )
+  }
+
+  override renderFooter() {
+    return <MainTabBar active="home" />
+  }
+}
+
+export default template(HomeMainPage, 'home2')

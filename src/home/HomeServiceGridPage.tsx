@@ -1,0 +1,99 @@
+import { Skeleton } from 'antd-mobile'
+import { checkCertifyAccessExact, openThroughGate } from 'components/certifyGate'
+import { Icon } from 'components/icon/Icon'
+import { storedList } from 'components/storedList'
+import { TrackingEvents } from 'components/tracking'
+import { isAnonymous, lazyPage, openUrlAPP, openUrlBrowser, setEventWithLabel, template, ViewComponent } from 'corekit'
+import './home.model'
+import type { HomeMenu } from './menus'
+
+const CompanySetupPage = lazyPage(() => import('./CompanySetupPage'))
+
+/** Status of an application that its owner has withdrawn. */
+const CANCELLED = -5
+
+/** The entries that the person has pinned for the current park. */
+class HomeServiceGridPage extends ViewComponent.Base<'home2'> {
+  override namespace = 'home2' as const
+
+  private isAsking = false
+
+  override componentDidMount() {
+    window.iOSReloadHome = () => {
+      window.iOSReloadHome = null
+      this.dispatch({ type: 'getPark', fail: () => undefined })
+    }
+  }
+
+  override componentWillUnmount() {
+    window.iOSReloadHome = null
+    this.dispatch({ type: 'input', data: { userProfile: null } })
+    this.dispatch({ type: 'input', data: { modalOpen: false } })
+  }
+
+  private topItemClick({ OpenType, ModuleName, RouteKey = '' }: HomeMenu) {
+    if (isAnonymous()) return this.goTo(RouteKey === 'service' ? '/service' : 'login')
+    if (OpenType === 1) openUrlBrowser(RouteKey)
+    if (OpenType === 2) openUrlAPP(RouteKey)
+    if (OpenType !== 0 || this.isAsking) return
+    this.isAsking = true
+    const free = () => void (this.isAsking = false)
+    openThroughGate(checkCertifyAccessExact, ModuleName, {
+      open: () => this.open(ModuleName, RouteKey),
+      certify: () => this.goTo('certify'),
+    }).then(free, free)
+  }
+
+  private open(name: string, route: string) {
+    if (name === '企业开办') {
+      this.dispatch({ type: 'input', data: { modalOpen: true } })
+    } else if (route === 'create/ruzsq') {
+      this.goTo(this.checkInPath())
+    } else if (route === 'create/soho') {
+      this.goTo(localStorage.getItem('IsAdmin') ? route : 'create/SOHOPERSONAL')
+    } else {
+      setEventWithLabel(TrackingEvents.highFrequencyApplicationClicks)
+      this.goTo(route === 'service' ? '/service' : route)
+    }
+  }
+
+  /** Whoever has applied to move into the park sees how that stands. */
+  private checkInPath() {
+    const { ID, Status } = this.props.state.projectItems?.[0]?.Order ?? {}
+    const isOpen = ID && Status !== undefined && Status !== null && Status !== CANCELLED
+    return isOpen ? `applyDetail/${ID}/${Status}` : 'create/ruzsq'
+  }
+
+  override renderBody() {
+    const { userProfile, modalOpen } = this.props.state
+    const menus = userProfile ?? storedList<HomeMenu>('homecacheService')
+    return (
+      <>
+        <div className="home-menus">
+          {menus?.length ? menus.map((menu, i) => this.renderMenu(menu, i)) : this.renderPlaceholders()}
+        </div>
+        {modalOpen !== undefined && this.renderEmbeddedView(CompanySetupPage, {})}
+      </>
+    )
+  }
+
+  private renderMenu(menu: HomeMenu, index: number) {
+    return (
+      <button key={index} type="button" className="home-menu" onClick={() => this.topItemClick(menu)}>
+        <Icon classText={menu.IconUrl} tile={48} />
+        <span>{menu.ModuleName}</span>
+      </button>
+    )
+  }
+
+  private renderPlaceholders() {
+    return Array.from({ length: 8 }, (_, i) => (
+      <div key={i} className="home-menu" aria-hidden="true">
+        <Skeleton animated className="home-menu-circle" />
+        <Skeleton animated className="home-menu-line" />
+      </div>
+    ))
+  }
+}
+
+export default template(HomeServiceGridPage, 'home2')

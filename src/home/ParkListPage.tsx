@@ -1,0 +1,63 @@
+import { List } from 'antd-mobile'
+import { Icon } from 'components/icon/Icon'
+import { currentPark } from 'components/park'
+import { browser, NavigationBar, Popup, RadioRow, Row, template, ViewComponent } from 'corekit'
+import type { Park } from 'services/park'
+import './home.model'
+import './park-list.css'
+
+/** The popup with all parks. */
+class ParkListPage extends ViewComponent.Base<'home2', never, { onPick: (park: Park) => void }> {
+  override namespace = 'home2' as const
+
+  private readonly close = () => void this.dispatch({ type: 'input', data: { showParkPicker: false } })
+
+  /** On these devices the page behind would scroll along with a finger beside the content. */
+  private readonly filterTouches = (content: HTMLElement | null) => {
+    if (!content || !(browser.versions.iPhone || browser.versions.iPad)) return
+    const wrapper = content.closest('.adm-popup')
+    wrapper?.addEventListener('touchstart', this.onWrapTouchStart, { passive: false })
+    return () => wrapper?.removeEventListener('touchstart', this.onWrapTouchStart)
+  }
+
+  private readonly onWrapTouchStart = (event: Event) => {
+    if (!(event.target as Element).closest('.park-list')) event.preventDefault()
+  }
+
+  override renderBody() {
+    const { parks = [], showParkPicker = false, isShowClose, userLocation } = this.props.state
+    const currentID = Number(currentPark().ParkID)
+    return (
+      <Popup full open={showParkPicker} onClose={this.close}>
+        <div className="park-list" ref={this.filterTouches}>
+          <NavigationBar right={isShowClose && this.renderClose()}>选择园区</NavigationBar>
+          <div className="park-list-body">
+            <List mode="card">
+              <Row icon={<Icon name="map-pin-duotone" size={24} />} label={userLocation || '定位失败'} />
+            </List>
+            <List mode="card">
+              {parks.map(park => (
+                <RadioRow
+                  key={park.ID}
+                  label={park.ParkName}
+                  checked={park.ID === currentID}
+                  onChoose={() => this.props.onPick(park)}
+                />
+              ))}
+            </List>
+          </div>
+        </div>
+      </Popup>
+    )
+  }
+
+  private renderClose() {
+    return (
+      <button type="button" className="park-list-close" aria-label="关闭" onClick={this.close}>
+        <Icon name="x" size={22} />
+      </button>
+    )
+  }
+}
+
+export default template(ParkListPage, 'home2')

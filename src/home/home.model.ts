@@ -1,0 +1,227 @@
+import 'account/user.model'
+import { storeCertifyFlags } from 'components/certifyGate/certifyFlags'
+import { currentPark } from 'components/park'
+import { stillWanted } from 'components/stillWanted'
+import {
+  app,
+  customEvent,
+  getLocation,
+  getToken,
+  jpushRegister,
+  postBridgeSetAnonymousToken,
+  scan,
+  toast,
+  transformUrl,
+  type Id,
+  type PageRequest,
+} from 'corekit'
+import 'member/member.model'
+import { authorizationService, type Account } from 'services/authorization'
+import { pictureHttpService } from 'services/file'
+import { memberService, type Member } from 'services/member'
+import { mobileAppAppModuleService } from 'services/mobileApp'
+import { parkCatalogueService, parkService, type Park } from 'services/park'
+import { parkBaseService, type NearestPark, type ParkBase } from 'services/parkBase'
+import { workOrderService, type WorkOrderItem } from 'services/workOrder'
+import { defaultHomeMenus, menusOf, moreMenu, type HomeMenu } from './menus'
+
+interface State {
+  parks?: Park[]
+  /** Changes with the stored park, so that whoever shows its name draws anew. */
+  i?: number
+  /** The entries of the grid. */
+  userProfile?: HomeMenu[] | null
+  parkHomeDetailData?: ParkBase
+  /** Server paths of the current park's pictures. */
+  pictures?: string[] | null
+  currentUser?: Partial<Account>
+  currentMember?: Member
+  /** Set once the server has noted the person's park. */
+  configUser?: unknown
+  showParkPicker?: boolean
+  /** Whether the picker may be left without a choice. */
+  isShowClose?: boolean
+  userLocation?: string
+  /** The person's applications to move into the park, the newest first. */
+  projectItems?: WorkOrderItem[]
+  /** The choice of the kind of company to set up. */
+  modalOpen?: boolean
+  radioCheck?: number | ''
+}
+
+/** The nearest park was offered, or the person has chosen one: the app no longer decides. */
+const DECIDED = 'HasGetNearPark'
+
+export const isParkDecided = () => localStorage.getItem(DECIDED) !== null
+export const decidePark = () => localStorage.setItem(DECIDED, '1')
+
+const model = app.model({
+  namespace: 'home2',
+  state: {} as State,
+  effects: {
+    initPage(_, fx) {
+      fx.put({ type: 'getPark', fail: errmsg => toast.fail(errmsg) })
+      fx.put({ type: 'setAnonymousToken', tokens: getToken() })
+    },
+
+    async getPark(_, fx) {
+      const parks = (await parkService.get()).Items || []
+      fx.put({ type: 'input', data: { parks, i: Math.random() } })
+      if (parks.length) await fx.put({ type: 'getUserProfile', ...menusOf(currentPark().ParkID ?? parks[0]?.ID) })
+    },
+
+    async getUserProfile({ params, ID }: ReturnType<typeof menusOf>, fx) {
+      const isWanted = stillWanted(params.ParkID ?? undefined)
+      const answer = await mobileAppAppModuleService.getHomeModules(params, ID)
+      if (!isWanted()) return
+      const userProfile = answer ? [...answer, moreMenu] : defaultHomeMenus
+      localStorage.setItem('homecacheService', JSON.stringify(userProfile))
+      fx.put({ type: 'input', data: { userProfile } })
+    },
+
+    async initPagebanner(_, fx) {
+      await fx.put({ type: 'getParkHomeDetail', data: currentPark().ParkID ?? '1' })
+    },
+
+    /** After a failure the pictures that are there stay. */
+    async getParkHomeDetail({ data }: { data: Id }, fx) {
+      const isWanted = stillWanted(data)
+      const parkHomeDetailData = (await parkBaseService.get(data))?.ParkBase
+      if (!parkHomeDetailData) return
+      const record = { BindTableName: 'kxpark', BindTableID: parkHomeDetailData.ID }
+      const pictures = (await pictureHttpService.getPictureUrls(record)) ?? []
+      if (!isWanted()) return
+      if (pictures[0]) localStorage.setItem('homecachePic', transformUrl(pictures[0]))
+      fx.put({ type: 'input', data: { parkHomeDetailData, pictures } })
+    },
+
+    /** Reads anew who is signed in and with which company. */
+    async getCertifyMember(_, fx) {
+      const person = getToken()?.uid
+      await fx.put({ type: 'user/getCurrentUser' })
+      const currentUser = fx.select('user')
+      let currentMember: Member | undefined
+      if (currentUser?.ID) {
+        jpushRegister(String(currentUser.ID))
+        await fx.put({ type: 'member/getCurrentMemberInfo' })
+        currentMember = fx.select('member')?.member
+        const { Mobile } = currentUser
+        if (Mobile) {
+          jpushRegister(Mobile)
+          const accounts = await authorizationService.fastQuery({ Mobile })
+          if (getToken()?.uid !== person) return
+          // The account has disappeared from the server.
+          if (!accounts?.Items?.length) return void fx.put({ type: 'logout' })
+        }
+        fx.put({ type: 'auth/refresh' })
+      }
+      storeCertifyFlags(currentMember)
+      fx.put({ type: 'input', data: { currentMember, currentUser } })
+    },
+
+    /** Has the server note the park that the person is in. */
+    async config({ parkName, parkID }: { parkName: string | undefined; parkID: Id | undefined }, fx) {
+      const AccountID = fx.state.currentUser?.ID
+      if (!AccountID) return
+      const configUser = await memberService.config({
+        MemberRoleID: 1,
+        MemberRole: '公众会员',
+        AccountID,
+        CurrentParkName: parkName ?? null,
+        CurrentParkID: parkID ?? null,
+        MemberRoleTagValue: 1,
+      })
+      if (!configUser) return
+      // A picker that had to be answered closes; one that the person has just opened stays.
+      if (fx.state.isShowClose === false) fx.put({ type: 'input', data: { showParkPicker: false } })
+      fx.put({ type: 'input', data: { isShowClose: true, configUser } })
+    },
+
+    /**
+     * Makes a park the current one. All that the screen and the copies of the last visit hold of another park goes, so
+     * that nothing of it stays when a load fails.
+     */
+    enterPark({ park: { ID, ParkName } }: { park: Park }, fx) {
+      const before = currentPark().ParkID
+      localStorage.setItem('ParkID', String(ID))
+      localStorage.setItem('ParkName', ParkName)
+      fx.put({ type: 'input', data: { i: Math.random() } })
+      if (!before || Number(before) === ID) return
+      for (const copy of ['homecacheService', 'homecachePic', 'homecachePolicy']) localStorage.removeItem(copy)
+      fx.put({ type: 'input', data: { userProfile: null, pictures: null, projectItems: undefined } })
+      fx.put({ type: 'assistant/input', data: { noticeList: undefined } })
+      fx.put({ type: 'policymatchinglist/input', data: { policyList: null } })
+      fx.put({ type: 'article/input', data: { articleListhome: undefined } })
+      fx.put({ type: 'activity/input', data: { content: undefined } })
+    },
+
+    /** `callback` runs when the first park of the list has become the current one: the nearest may be offered then. */
+    async loadPark({ callback }: { callback?: () => void }, fx) {
+      const { parks, currentMember, configUser, currentUser } = fx.state
+      const first = parks?.[0]
+      if (!first) return
+      const mustChoose = !currentMember && !configUser && Boolean(currentUser?.ID)
+      fx.put({ type: 'input', data: mustChoose ? { showParkPicker: true, isShowClose: false } : { isShowClose: true } })
+      if (!isParkDecided()) {
+        fx.put({ type: 'enterPark', park: first })
+        callback?.()
+        return
+      }
+      const place = await getLocation()
+      if (place) fx.put({ type: 'input', data: { userLocation: place.Address } })
+    },
+
+    /** Hands the nearest park to `callback`, if there is one. */
+    async getUserLocation({ callback }: { callback?: (park: NearestPark) => void }, fx) {
+      let nearest: NearestPark | undefined
+      try {
+        const place = await getLocation()
+        if (!place) return
+        fx.put({ type: 'input', data: { userLocation: place.Address } })
+        nearest = await parkBaseService.GetNearPark({ lng: place.Longitude, lat: place.Latitude })
+      } catch {
+        // Somebody who refuses to tell the place, or whom the server can't place, isn't asked again.
+        decidePark()
+      }
+      if (nearest) callback?.(nearest)
+    },
+
+    logout(_, fx) {
+      authorizationService.logout()
+      fx.replace('/login')
+    },
+
+    setAnonymousToken({ tokens }: { tokens: ReturnType<typeof getToken> }) {
+      postBridgeSetAnonymousToken(tokens)
+    },
+
+    /** Opens what the scanned code names: the booking of a meeting room, or an activity. */
+    async scancall(_, fx) {
+      const answer = await scan()
+      if (!answer.type) return
+      const id = encodeURIComponent(answer.ID)
+      if (answer.type === 'MeetingRoom') fx.push(`/index/resource/room/3/detail/${id}/${id}/31/order/${id}/3`)
+      if (answer.type === 'Activity') fx.push(`/index/activityDetail/${id}`)
+    },
+
+    async getByUser({ params }: { params?: PageRequest }, fx) {
+      const InputerID = localStorage.getItem('userID')
+      if (!InputerID) return
+      const isWanted = stillWanted()
+      const { ParkID } = currentPark()
+      const CatalogueID = (await parkCatalogueService.getCateByCode('ruzsq'))?.ID
+      // Without the catalogue the server would answer with applications of every kind.
+      if (!CatalogueID) return
+      const query = { ...params, CatalogueID, InputerID, ParkID, ShowHidCatalogs: true }
+      const projectItems = (await workOrderService.getByUser(query)).Items || []
+      if (isWanted()) fx.put({ type: 'input', data: { projectItems } })
+    },
+  },
+  subscriptions: [dispatch => customEvent.on('logout', () => dispatch({ type: 'home2/init' }))],
+})
+
+declare module 'corekit' {
+  interface Models {
+    home2: typeof model
+  }
+}

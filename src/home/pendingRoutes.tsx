@@ -1,0 +1,54 @@
+import { pendingPage } from 'components/PendingPage'
+import { Route, Switch, type Match } from 'corekit'
+
+/**
+ * Features that the main pages open and that aren't built yet. Whoever builds one exports the builder from the
+ * feature's own routes and takes it away here.
+ */
+export function pending(path: string, title: string) {
+  const Page = pendingPage(title)
+  return (match: Match) => <Route path={`${match.path}/${path}`} component={Page} />
+}
+
+export const contactRoutes = pending('contact', '通讯录')
+export const searchRoutes = pending('search', '搜索')
+export const repairRoutes = pending('repair', '物业报修')
+export const visitorRoutes = pending('visitor', '访客预约')
+export const needRoutes = pending('need', '需求提报')
+export const marketInRoutes = pending('marketIn', '服务机构入驻')
+export const marketRoutes = pending('market/:tagId', '服务机构')
+export const serviceProductRoutes = pending('serviceProduct/:tagId', '服务产品')
+export const consultRoutes = pending('consult', '园区咨询')
+export const complainRoutes = pending('complain', '物业投诉')
+export const checkInRoutes = pending('checkin', '入驻申请')
+export const impressionRoutes = pending('impression', '园区概况')
+export const policyListRoutes = pending('policyList', '政策')
+export const policyDetailRoutes = pending('policydetail/:ID', '政策详情')
+export const policySliderRoutes = pending('policy/slider', '政策详情')
+export const parkingRoutes = pending('parking/apply', '停车位申请')
+export const surveyRoutes = pending('survey/:status', '问卷调查')
+export const surveyFormRoutes = pending('form/:id/:status/:userStatus', '问卷')
+export const surveyDetailRoutes = pending('surveydetail/:id', '问卷详情')
+export const resourceOrderRoutes = pending('resource_order/order', '订单详情')
+export const ticketSliderRoutes = pending('ticket_gdgl/slider/:id', '申请详情')
+export const applyDetailRoutes = pending('applyDetail/:id/:TopicStatus', '申请详情')
+export const settledSliderRoutes = pending('settled/slider', '入驻申请详情')
+export const institutionSliderRoutes = pending('institution/slider', '服务机构入驻详情')
+export const jobRoutes = pending('job', '人才招聘')
+
+const CreatePage = pendingPage('提交申请')
+const VisitorCreatePage = pendingPage('访客预约')
+const InfoReportPage = pendingPage('信息填报')
+const SohoPage = pendingPage('SOHO入驻')
+
+/** Work orders by the form of their catalogue, and the pages around them: one address shows one of them. */
+export const workOrderCreateRoutes = ({ path }: Match) => (
+  <Switch>
+    <Route path={`${path}/create/:code`} component={CreatePage} />
+    <Route path={`${path}/edit/:id/:stateID/:nextNodeID`} component={CreatePage} />
+    <Route path={`${path}/workorder/visitor`} component={VisitorCreatePage} />
+    <Route path={`${path}/infoReport`} component={InfoReportPage} />
+    <Route path={`${path}/mysoho`} component={SohoPage} />
+    <Route path={`${path}/routeEdit/:id/:stateID/:routeID`} component={CreatePage} />
+  </Switch>
+)

@@ -1,0 +1,142 @@
+import { List, Skeleton } from 'antd-mobile'
+import { BarIcon } from 'components/bar/BarIcon'
+import { Icon } from 'components/icon/Icon'
+import type { IconName } from 'components/icon/names'
+import { MainTabBar } from 'components/tabbar/MainTabBar'
+import { AppEvents } from 'components/tracking'
+import {
+  Button,
+  getHotUpdateVersionBefore,
+  getVersionBefore,
+  isAnonymous,
+  isAuth,
+  isGesture,
+  Row,
+  RowAnimation,
+  setEventWithLabel,
+  template,
+  ViewComponent,
+  type PageProps,
+} from 'corekit'
+import { NotificationBellPage } from 'parkinfo/message/routes'
+import { CertifyStatusCard } from './CertifyStatusCard'
+import './my.css'
+import './myCertify.model'
+import { RoleCard } from './RoleCard'
+import { UserHeaderCard, type Shortcut } from './UserHeaderCard'
+
+const LINKS: { label: string; icon: IconName; color: 1 | 2 | 3; path: string }[] = [
+  { label: '我的活动', icon: 'mylist1', color: 1, path: 'myActivity' },
+  { label: '问卷调查', icon: 'mylist2', color: 2, path: 'survey/1' },
+  { label: '我的收藏', icon: 'mylist3', color: 3, path: 'favorites' },
+]
+
+const SHORTCUTS: Shortcut[] = [
+  { label: '订单', icon: 'myicon3', path: 'order/0' },
+  { label: '申请', icon: 'myicon4', path: 'apply/0/0' },
+]
+const SOHO: Shortcut = { label: 'SOHO入驻', icon: 'shengqing', path: 'mysoho' }
+
+/** The personal centre: who one is in the current park, and all that belongs to the person. */
+class MyPage extends ViewComponent.Base<'myCertify', 'user'> {
+  override namespace = 'myCertify' as const
+  override headerContent = '我的'
+  override showback = false
+  override showloading = false
+  override barShadow = true
+  override bodyClass = 'my'
+
+  override componentDidMount() {
+    setEventWithLabel(AppEvents.c_app_homepage_Myself)
+    // Other pages show these while they draw.
+    getHotUpdateVersionBefore()
+    getVersionBefore()
+    isGesture()
+    this.load()
+  }
+
+  override componentDidUpdate(before: PageProps<'myCertify', 'user'>) {
+    if (this.hasReturned(before)) this.load()
+  }
+
+  load() {
+    if (isAnonymous()) return
+    this.dispatch({ type: 'user/getCurrentUserFullInfo' })
+    this.dispatch({ type: 'initPage' })
+  }
+
+  /** What belongs to a person asks for the sign-in first. */
+  open(path: string) {
+    this.goTo(isAuth() ? path : 'login')
+  }
+
+  /** Without the member, the rest of the page still leads on. */
+  override hasContent() {
+    return true
+  }
+
+  override renderHeaderRight() {
+    return (
+      <>
+        {isAuth() && this.renderEmbeddedView(NotificationBellPage, {})}
+        <BarIcon name="newset" label="设置" onClick={() => this.goTo('setting')} />
+      </>
+    )
+  }
+
+  override renderBody() {
+    const { state, user } = this.props
+    const goTo = (path: string) => this.goTo(path)
+    const shortcuts = localStorage.getItem('IsCertify') ? [...SHORTCUTS, SOHO] : SHORTCUTS
+    return (
+      <>
+        <UserHeaderCard user={user} shortcuts={shortcuts} open={path => this.open(path)} />
+        {isAuth() && !state.member && this.renderWaiting()}
+        {isAuth() && state.member && (
+          <>
+            <CertifyStatusCard member={state.member} goTo={goTo} />
+            <RoleCard standing={state} goTo={goTo} />
+          </>
+        )}
+        <List mode="card">
+          <RowAnimation delay={200}>
+            {LINKS.map(({ label, icon, color, path }) => (
+              <Row
+                key={path}
+                icon={<Icon name={icon} color={color} size={24} />}
+                label={label}
+                onClick={() => this.open(path)}
+              />
+            ))}
+          </RowAnimation>
+        </List>
+      </>
+    )
+  }
+
+  renderWaiting() {
+    if (!this.failureText) {
+      return (
+        <div className="my-waiting" aria-hidden="true">
+          {['title', 'a', 'b', 'c', 'd'].map(place => (
+            <Skeleton key={place} animated />
+          ))}
+        </div>
+      )
+    }
+    return (
+      <div className="my-failed">
+        {this.failureText}
+        <Button size="small" color="primary" fill="outline" onClick={() => this.load()}>
+          重新加载
+        </Button>
+      </div>
+    )
+  }
+
+  override renderFooter() {
+    return <MainTabBar active="my" />
+  }
+}
+
+export default template(MyPage, 'myCertify', 'user')

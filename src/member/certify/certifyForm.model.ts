@@ -1,0 +1,88 @@
+import 'account/user.model'
+import { currentPark } from 'components/park'
+import { app } from 'corekit'
+import type { Account } from 'services/authorization'
+import type { Customer } from 'services/customer'
+import { memberService, type MemberCertify } from 'services/member'
+import { tagService } from 'services/tag'
+import { CompanyRole, companyRoleNames } from '../certification'
+import { CertifyUserType, operationFields } from '../certifyOperation'
+
+/** The role of everybody who is certified with a company, as the server's dictionary names it. */
+const CERTIFIED = '企业认证'
+
+export interface CertifyForm {
+  type: CompanyRole
+  company?: Customer
+  department?: string
+  realname?: string
+  mobile?: string
+  Account?: Account
+  memberID?: number
+  /** Id of the role in the dictionary. */
+  companyCertifID?: number
+}
+
+const model = app.model({
+  namespace: 'certifyForm',
+  perPage: true,
+  state: { type: CompanyRole.COMPANY_STAFF } as CertifyForm,
+  effects: {
+    async initPage(_, fx) {
+      fx.put({ type: 'showLoading' })
+      await Promise.all([
+        fx.put({ type: 'getMember' }),
+        fx.put({ type: 'getTagByTagClass', params: 'MEMBER/MEMBER_ROLE' }),
+      ])
+      fx.put({ type: 'hideLoading' })
+    },
+
+    async getMember(_, fx) {
+      await fx.put({ type: 'user/getCurrentUser' })
+      const ID = fx.select('user')?.ID
+      if (!ID) return
+      const { ID: memberID, Account } = await memberService.get(ID)
+      fx.put({
+        type: 'input',
+        data: { Account, memberID, realname: Account?.RealName ?? '', mobile: Account?.Mobile ?? '' },
+      })
+    },
+
+    async getTagByTagClass({ params }: { params: string }, fx) {
+      const roles = await tagService.getTagByTagClass(params)
+      const companyCertifID = roles.findLast(({ TagName }) => TagName === CERTIFIED)?.ID
+      fx.put({ type: 'input', data: { companyCertifID } })
+    },
+
+    async certify({ callback }: { callback: (id: number) => void }, fx) {
+      const { ID } = await memberService.certify(certifyRequest(fx.state))
+      fx.put({ type: 'member/refresh' })
+      callback(ID)
+    },
+  },
+})
+
+export function certifyRequest(form: CertifyForm): Partial<MemberCertify> {
+  const { type, company, Account } = form
+  const { ParkID, ParkName } = currentPark()
+  return {
+    MemberID: form.memberID || Account?.MemberID || Account?.ID,
+    ParkName,
+    ParkID,
+    CompanyName: company?.CustomerName,
+    CompanyID: company?.ID,
+    Permission: [{ ID: type, Name: companyRoleNames[type] }],
+    RoleID: form.companyCertifID,
+    RoleName: CERTIFIED,
+    RealName: form.realname || Account?.RealName,
+    Mobile: form.mobile || Account?.Mobile,
+    PositionName: form.department,
+    ...operationFields(CertifyUserType.Submit, 'Submit'),
+  }
+}
+
+declare module 'corekit' {
+  interface Models {
+    certifyForm: typeof model
+  }
+}

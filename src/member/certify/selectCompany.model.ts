@@ -1,0 +1,51 @@
+import 'account/user.model'
+import { currentPark } from 'components/park'
+import { app, type PagedResult } from 'corekit'
+import { customerService, type Customer } from 'services/customer'
+import '../member.model'
+
+interface CompanyList extends PagedResult<Customer> {
+  /** Search text. */
+  key?: string
+  selectitem?: Partial<Customer>
+}
+
+interface Query {
+  index?: number
+  key?: string
+  /** Leaves out the companies with which the person has a certification, in whatever state. */
+  filterMyConpany?: boolean
+}
+
+const model = app.model({
+  namespace: 'selectCompany',
+  perPage: true,
+  state: {} as CompanyList,
+  effects: {
+    async getCustomer({ index, key, filterMyConpany }: Query, fx) {
+      await fx.page(async () => {
+        await fx.put({ type: 'user/getCurrentUser' })
+        if (!fx.select('user')?.ID) return {}
+        const answer = await customerService.getCustomers({
+          CustomerType: 1,
+          CustomerStatus: 1,
+          IsNotValidateRole: true,
+          pageIndex: index,
+          pageSize: 20,
+          key,
+          ParkID: currentPark().ParkID,
+        })
+        if (!filterMyConpany || !answer.Items) return answer
+        await fx.put({ type: 'member/getCurrentMemberInfo' })
+        const own = fx.select('member')?.member?.Certify?.map(({ CompanyID }) => CompanyID) ?? []
+        return { ...answer, Items: answer.Items.filter(({ ID }) => !own.includes(ID)) }
+      })
+    },
+  },
+})
+
+declare module 'corekit' {
+  interface Models {
+    selectCompany: typeof model
+  }
+}

@@ -1,0 +1,122 @@
+import { List } from 'antd-mobile'
+import { BarIcon } from 'components/bar/BarIcon'
+import { FavoriteFilters, favoriteTypeLabel } from 'components/favorite'
+import 'components/favorite/favorites.model'
+import { FilterSidebar } from 'components/form'
+import { TrackingEvents } from 'components/tracking'
+import { alert, formatDate, ListComponent, Row, setEventWithLabel, SwipeRow, template, toast } from 'corekit'
+import type { Favorite } from 'services/global'
+import type { FollowRecord } from 'services/interactive'
+import { favoritePath } from './favoritePath'
+import './favorites.css'
+
+const KINDS = FavoriteFilters.map(kind => ({ ...kind, ID: kind.BindTableName }))
+const KEY_LENGTH = 8
+
+/** All that the person has kept, of every kind. */
+class MyFavoritesPage extends ListComponent.Base<'favorites'> {
+  override namespace = 'favorites' as const
+  override headerContent = '我的收藏'
+  override showloading = false
+  override state = { isFilterOpen: false }
+
+  override componentDidMount() {
+    this.load(1)
+  }
+
+  override componentWillUnmount() {
+    this.dispatch({ type: 'init' })
+  }
+
+  load(pageIndex: number) {
+    const { BindTableName = '', Key = '' } = this.props.state
+    return this.dispatch({ type: 'getUserFollow', params: { BindTableName, Key, pageIndex } })
+  }
+
+  override pullToRefresh() {
+    return this.load(1)
+  }
+
+  override onEndReached() {
+    return this.load((this.props.state.CurrentPage ?? 0) + 1)
+  }
+
+  open(favorite: FollowRecord) {
+    const path = favoritePath(favorite)
+    if (path) this.goTo(path)
+    setEventWithLabel(TrackingEvents.myCollectionDetailView)
+  }
+
+  remove({ BindTableName, BindTableID }: FollowRecord) {
+    const callback = (isRemoved: boolean) => {
+      if (!isRemoved) return
+      toast.success('取消收藏成功！', 1)
+      this.load(1)
+      setEventWithLabel(TrackingEvents.myCancelCollection)
+    }
+    alert('确定删除该收藏？', '', [
+      { text: '取消' },
+      {
+        text: '确认',
+        onPress: () => this.dispatch({ type: 'unFollow', data: { BindTableName, BindTableID }, callback }),
+      },
+    ])
+  }
+
+  override renderHeaderRight() {
+    return <BarIcon name="magnifying-glass" label="筛选" onClick={() => this.setState({ isFilterOpen: true })} />
+  }
+
+  renderFilter() {
+    const { BindTableName, Key } = this.props.state
+    const change = (data: { BindTableName?: string; Key?: string }) => this.dispatch({ type: 'input', data })
+    const close = () => this.setState({ isFilterOpen: false })
+    return (
+      <FilterSidebar
+        open={this.state.isFilterOpen}
+        onClose={close}
+        searchKey={Key}
+        onChange={key => change({ Key: key.slice(0, KEY_LENGTH) })}
+        typeTitle="收藏类型"
+        rightTitle={BindTableName && favoriteTypeLabel({ BindTableName })}
+        tags={KINDS}
+        selectedTagID={KINDS.findIndex(kind => kind.BindTableName === BindTableName)}
+        tagOnChange={({ tag }) => change({ BindTableName: tag.BindTableName })}
+        resetSearch={() => change({ BindTableName: '', Key: '' })}
+        sureSearch={() => {
+          close()
+          this.load(1)
+          setEventWithLabel(TrackingEvents.myCollectSearch)
+        }}
+      />
+    )
+  }
+
+  override renderItemsContent({ follow }: Favorite) {
+    return (
+      <div className="favorite">
+        <SwipeRow actions={[{ text: '删除', danger: true, onTap: () => this.remove(follow) }]}>
+          <List>
+            <Row
+              lines={1}
+              label={follow.Title}
+              description={`${favoriteTypeLabel(follow)}　${formatDate(follow.InputTime)}`}
+              onClick={() => this.open(follow)}
+            />
+          </List>
+        </SwipeRow>
+      </div>
+    )
+  }
+
+  override renderBody() {
+    return (
+      <>
+        {this.renderFilter()}
+        {this.getListView()}
+      </>
+    )
+  }
+}
+
+export default template(MyFavoritesPage, 'favorites')

@@ -1,0 +1,26 @@
+import { roomDetailRoutes } from 'booking/routes'
+import { activityDetailRoutes } from 'content/activity/routes'
+import { articleDetailRoutes } from 'content/routes'
+import { lazyPage, Route, type Match } from 'corekit'
+import { policyDetailRoutes } from 'home/pendingRoutes'
+import { institutionDetailRoutes, positionDetailRoutes, productDetailRoutes, topicRoutes } from '../pendingRoutes'
+
+const MyFavoritesPage = lazyPage(() => import('./MyFavoritesPage'))
+
+/** The favourites, and above them the page of each kind. */
+export const myFavoritesRoutes = (match: Match) => (
+  <Route path={`${match.path}/favorites`} component={MyFavoritesPage}>
+    {match => (
+      <>
+        {activityDetailRoutes(match)}
+        {articleDetailRoutes(match)}
+        {institutionDetailRoutes(match)}
+        {policyDetailRoutes(match)}
+        {positionDetailRoutes(match)}
+        {roomDetailRoutes(match)}
+        {productDetailRoutes(match)}
+        {topicRoutes(match)}
+      </>
+    )}
+  </Route>
+)

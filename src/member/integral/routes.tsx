@@ -1,0 +1,50 @@
+import { personalInfoRoutes, ProfilePage } from 'account/profile/routes'
+import { SocialAccountPage } from 'account/security/routes'
+import { positionRoutes, roomRoutes } from 'booking/routes'
+import { pendingPage } from 'components/PendingPage'
+import { articleHomeRoutes } from 'content/routes'
+import { Route, type Match } from 'corekit'
+import * as home from 'home/pendingRoutes'
+import { feedbackRoutes } from 'workorder/feedback/routes'
+import { certifyRoutes } from '../certify/routes'
+import * as pending from '../pendingRoutes'
+
+const IntegralCentrePage = pendingPage('积分中心')
+const IntegralHelpPage = pendingPage('积分说明')
+
+/** The points centre. Beneath it lies all by which a person earns and spends points. */
+export const integralRoutes = (match: Match) => (
+  <Route path={`${match.path}/integral`} component={IntegralCentrePage}>
+    {match => (
+      <>
+        <Route path={`${match.path}/help`} component={IntegralHelpPage} />
+        {roomRoutes(match)}
+        {positionRoutes(match)}
+        {certifyRoutes(match, { isTracked: true })}
+        <Route path={`${match.path}/social`} component={SocialAccountPage} />
+        {feedbackRoutes(match)}
+        {pending.activityRoutes(match)}
+        {home.surveyRoutes(match)}
+        {home.policyListRoutes(match)}
+        {pending.viewRoomRoutes(match)}
+        {home.visitorRoutes(match)}
+        {home.needRoutes(match)}
+        {home.consultRoutes(match)}
+        {home.repairRoutes(match)}
+        {home.complainRoutes(match)}
+        {home.checkInRoutes(match)}
+        {pending.applyRoutes(match)}
+        {pending.myOrderRoutes(match)}
+        {home.marketRoutes(match)}
+        {home.impressionRoutes(match)}
+        {home.serviceProductRoutes(match)}
+        {home.workOrderCreateRoutes(match)}
+        <Route path={`${match.path}/modifyPersonInfo`} component={ProfilePage} />
+        {personalInfoRoutes(match)}
+        {pending.spaceRoutes(match)}
+        {articleHomeRoutes(match)}
+        {home.applyDetailRoutes(match)}
+      </>
+    )}
+  </Route>
+)

@@ -1,0 +1,130 @@
+import 'account/user.model'
+import { storeCertifyFlags } from 'components/certifyGate/certifyFlags'
+import { currentCertify } from 'components/certifyGate/currentCertify'
+import { currentPark } from 'components/park'
+import { stillWanted } from 'components/stillWanted'
+import { app, customEvent, type Fx, type Id, type PageRequest } from 'corekit'
+import { globalService, type AdminCounters } from 'services/global'
+import { institutionService, type Institution } from 'services/institution'
+import type { Member } from 'services/member'
+import { parkCatalogueService } from 'services/park'
+import { workOrderService, type WorkOrder, type WorkOrderItem } from 'services/workOrder'
+import './member.model'
+
+/** How the signed-in person stands in the current park. */
+export interface Standing {
+  member?: Member
+  /** The park that the rest was read for. */
+  ParkID?: Id
+  /** The service institution of the person's company. */
+  institution?: Institution
+  /** The company's application to become one. */
+  applyDetailData?: WorkOrder
+  myRoleFuncUnread?: AdminCounters
+  /** The person's applications to move into the park. */
+  projectItems?: WorkOrderItem[] | ''
+}
+
+/** For another park nothing of these holds. */
+const OTHER_PARK: Standing = {
+  institution: undefined,
+  applyDetailData: undefined,
+  myRoleFuncUnread: undefined,
+  projectItems: undefined,
+}
+
+type Tools = Fx<Standing>
+
+/** Stores what has been read, unless the person or the park has changed meanwhile. */
+async function keep(fx: Tools, read: () => Promise<Partial<Standing> | undefined>): Promise<boolean> {
+  const isWanted = stillWanted()
+  const data = await read()
+  if (!data || !isWanted()) return false
+  fx.put({ type: 'input', data })
+  return true
+}
+
+async function currentMember(fx: Tools): Promise<Member | undefined> {
+  await fx.put({ type: 'member/getCurrentMemberInfo' })
+  return fx.select('member')?.member
+}
+
+/** Without a company the server would answer with the records of somebody else. */
+const currentCompany = async (fx: Tools) => currentCertify(await currentMember(fx))?.CompanyID
+
+/** Other models may carry these too: they work on the state of the model that does. */
+export const myCertifyEffects = {
+  initPage(_: object, fx: Tools) {
+    const { ParkID } = currentPark()
+    if (fx.state.ParkID !== ParkID) fx.put({ type: 'input', data: { ...OTHER_PARK, ParkID } })
+    fx.put({ type: 'getMember' })
+    fx.put({ type: 'getMarketApplyDetail' })
+    fx.put({ type: 'getInstitution' })
+    fx.put({ type: 'getByUser' })
+  },
+
+  async getMember(_: object, fx: Tools) {
+    await keep(fx, async () => {
+      const member = await currentMember(fx)
+      storeCertifyFlags(member)
+      return { member }
+    })
+  },
+
+  async getInstitution(_: object, fx: Tools) {
+    const ParkID = currentPark().ParkID ?? null
+    const isKept = await keep(fx, async () => {
+      const CustomerID = await currentCompany(fx)
+      const institution = CustomerID ? await institutionService.getByParkUser({ ParkID, CustomerID }) : undefined
+      return { institution }
+    })
+    const { institution } = fx.state
+    if (isKept && institution) await fx.put({ type: 'GetAdminModule', institution })
+  },
+
+  /** Counts what waits for an administrator. */
+  async GetAdminModule({ institution }: { institution: Institution }, fx: Tools) {
+    const { ID: InstitutionID, CustomerID } = institution.Organization
+    const query = { ParkID: currentPark().ParkID, InstitutionID, CustomerID }
+    await keep(fx, async () => ({ myRoleFuncUnread: (await globalService.GetAdminModule(query)) || {} }))
+  },
+
+  async getMarketApplyDetail({ data }: { data?: PageRequest }, fx: Tools) {
+    const { ParkID } = currentPark()
+    await keep(fx, async () => {
+      const [catalogue, CustomerID] = await Promise.all([
+        parkCatalogueService.getCateByCode('fwjgrz'),
+        currentCompany(fx),
+      ])
+      if (!CustomerID) return { applyDetailData: undefined }
+      const query = { CatalogueID: catalogue?.ID, ParkID, ShowHidCatalogs: true, CustomerID, ...data }
+      return { applyDetailData: (await institutionService.getInstitutionOrderByUser(query)) || undefined }
+    })
+  },
+
+  async getByUser({ params }: { params?: PageRequest }, fx: Tools) {
+    const { ParkID } = currentPark()
+    await keep(fx, async () => {
+      await fx.put({ type: 'user/getCurrentUser' })
+      const InputerID = fx.select('user')?.ID
+      const CatalogueID = InputerID && (await parkCatalogueService.getCateByCode('ruzsq'))?.ID
+      // Without the catalogue the server would answer with applications of every kind.
+      if (!CatalogueID) return undefined
+      const query = { ...params, CatalogueID, InputerID, ParkID, ShowHidCatalogs: true }
+      return { projectItems: (await workOrderService.getByUser(query)).Items }
+    })
+  },
+}
+
+const model = app.model({
+  namespace: 'myCertify',
+  state: {} as Standing,
+  effects: myCertifyEffects,
+  subscriptions: [dispatch => customEvent.on('logout', () => dispatch({ type: 'myCertify/init' }))],
+})
+
+declare module 'corekit' {
+  interface Models {
+    myCertify: typeof model
+  }
+}

@@ -1,0 +1,62 @@
+import type { IconName } from 'components/icon/names'
+import type { IconColor } from 'components/icon/readIcon'
+import type { MemberCertify } from 'services/member'
+import { ApplyStatus } from 'services/status'
+import { CompanyRole, hasRole } from './certification'
+import type { Standing } from './myCertify.model'
+
+const CANCELLED: number = ApplyStatus.Cancel
+const COMPLETED: number = ApplyStatus.Completed
+
+export interface RoleEntry {
+  label: string
+  icon: IconName
+  color: IconColor
+  path: string
+  /** How much waits there. */
+  unread?: number
+}
+
+/** What an administrator of a company finds in the personal centre. */
+export function roleEntries(certification: MemberCertify, standing: Readonly<Standing>): RoleEntry[] {
+  const { applyDetailData: application, institution, projectItems, myRoleFuncUnread: unread } = standing
+  const isAdmin = hasRole(certification, CompanyRole.ADMIN)
+  const isLive = application !== undefined && application.Status !== CANCELLED
+  const isEnrolled = application?.Status === COMPLETED
+  const organization = institution?.Organization
+  const institutionID = isEnrolled ? application.BindTableID : organization?.ID
+  const project = projectItems ? projectItems[0]?.Order : undefined
+  const entries: (RoleEntry | false)[] = [
+    isAdmin && { label: '员工管理', icon: 'myicon5', color: 1, path: 'staffmanager', unread: unread?.YGGL },
+    {
+      label: '访客审核',
+      icon: 'myicon6',
+      color: 3,
+      path: `visitor/${certification.CompanyID}`,
+      unread: unread?.FKYY,
+    },
+  ]
+  if ((isAdmin && isEnrolled) || (application && institution)) {
+    const path = `marketserviceapply/0/0?code=fuwsl,fuwcp&institutionID=${institutionID}`
+    entries.push(
+      { label: '服务受理', icon: 'myicon3', color: 2, path, unread: unread?.FWSL },
+      { label: '产品发布', icon: 'myicon4', color: 7, path: `serviceProductList/${institutionID}` },
+    )
+  }
+  entries.push(
+    { label: '通讯录', icon: 'tongxunlu1', color: 2, path: 'contact' },
+    {
+      label: '入驻项目',
+      icon: 'myicon8',
+      color: 1,
+      path: project && project.Status !== CANCELLED ? `applyDetail/${project.ID}/${project.Status}` : 'create/ruzsq',
+    },
+  )
+  if (isLive || institution) {
+    // Without an application the page shows the institution itself.
+    const shown = organization && (organization.Source === 1 || !isLive) ? `?pcadd=${organization.ID}` : ''
+    const path = `marketOrderDetail/${isLive ? application.ID : 0}${shown}`
+    entries.push({ label: '服务入驻', icon: 'myicon7', color: 3, path })
+  }
+  return entries.filter(entry => entry !== false)
+}

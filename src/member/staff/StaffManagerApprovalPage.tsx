@@ -1,0 +1,106 @@
+import { Icon } from 'components/icon/Icon'
+import { StatusTag } from 'components/tag/StatusTag'
+import { Button, formatDateTime, ImageAuto, ListComponent, Tabs, template, type PageProps } from 'corekit'
+import { filePictureService } from 'services/file'
+import type { MemberCertify } from 'services/member'
+import { CertifyStatus, certifyStatusOf } from '../certification'
+import './staff.css'
+import { staffName } from './staffActions'
+import './staffmanagerApproval.model'
+
+const approvalTabs = [
+  { title: '全部', Status: CertifyStatus.ALL },
+  { title: '待审核', Status: CertifyStatus.UNCONFIRM },
+  { title: '已通过', Status: CertifyStatus.COMPLETE },
+  { title: '已退回', Status: CertifyStatus.REFUSE },
+]
+const WAITING = 1
+
+function certifyStatusTag(status: CertifyStatus | undefined) {
+  if (status === CertifyStatus.UNCONFIRM) return <StatusTag kind="waiting">待审核</StatusTag>
+  if (status === CertifyStatus.COMPLETE) return <StatusTag kind="active">已通过</StatusTag>
+  return status === CertifyStatus.REFUSE && <StatusTag kind="refused">已退回</StatusTag>
+}
+
+/** The applications to belong to the company. */
+class StaffManagerApprovalPage extends ListComponent.Base<'staffmanagerApproval'> {
+  override namespace = 'staffmanagerApproval' as const
+  override headerContent = '员工认证审核'
+  override showloading = false
+  override scrollable = false
+  override bodyClass = 'tabs-auto'
+  private status: CertifyStatus = CertifyStatus.UNCONFIRM
+
+  override componentDidMount() {
+    this.load(1)
+  }
+
+  override componentDidUpdate(before: PageProps<'staffmanagerApproval'>) {
+    if (this.hasReturned(before)) this.load(1)
+  }
+
+  load(pageIndex: number) {
+    return this.dispatch({ type: 'getStaffmanagerApproval', pageIndex, status: this.status })
+  }
+
+  override pullToRefresh() {
+    return this.load(1)
+  }
+
+  override onEndReached() {
+    return this.load((this.props.state.CurrentPage ?? 0) + 1)
+  }
+
+  filter(index: number) {
+    this.status = approvalTabs[index]?.Status ?? CertifyStatus.ALL
+    // The rows of the tab before must not stand under this one.
+    this.dispatch({ type: 'init' })
+    this.load(1)
+  }
+
+  override renderItemsContent(application: MemberCertify) {
+    const { ID, Account, UpdateTime } = application
+    const status = certifyStatusOf(application)
+    const open = () => this.goTo(`detail/${ID}`)
+    return (
+      <div className="approval-item">
+        <ImageAuto
+          className="approval-picture"
+          src={filePictureService.getPictureSrc({ BindTableName: 'STDMemberCertify', BindTableID: ID })}
+        />
+        <div className="approval-text">
+          <div className="approval-title">
+            <button type="button" className="staff-open" onClick={open}>
+              {staffName(application)}
+            </button>
+            {certifyStatusTag(status)}
+          </div>
+          <p>
+            <Icon name="phone" size={14} />
+            {Account?.Mobile}
+          </p>
+          <p>
+            <Icon name="clock" size={14} />
+            {formatDateTime(UpdateTime)}
+            {status === CertifyStatus.UNCONFIRM && (
+              <Button size="small" color="primary" onClick={open}>
+                去审核
+              </Button>
+            )}
+          </p>
+        </div>
+      </div>
+    )
+  }
+
+  override renderBody() {
+    return (
+      <>
+        <Tabs tabs={approvalTabs} index={WAITING} onChange={index => this.filter(index)} />
+        <div>{this.getListView()}</div>
+      </>
+    )
+  }
+}
+
+export default template(StaffManagerApprovalPage, 'staffmanagerApproval')

@@ -1,0 +1,133 @@
+import { Avatar } from 'components/avatar/Avatar'
+import { dialPrompt } from 'components/dialPrompt'
+import { Icon } from 'components/icon/Icon'
+import { StatusTag } from 'components/tag/StatusTag'
+import { TrackingEvents } from 'components/tracking'
+import { ListComponent, SearchBar, setEventWithLabel, SwipeRow, template, toast, type PageProps } from 'corekit'
+import type { MemberCertify } from 'services/member'
+import './staff.css'
+import { chooseRole, confirmUnbind, staffName } from './staffActions'
+import './staffmanagerList.model'
+
+/** A company's administrator looks after its staff. */
+class StaffManagerListPage extends ListComponent.Base<'staffmanagerList'> {
+  override namespace = 'staffmanagerList' as const
+  override headerContent = '员工管理'
+  override showloading = false
+
+  override componentDidMount() {
+    setEventWithLabel(TrackingEvents.managerBrowse)
+    this.dispatch({ type: 'initPage' })
+  }
+
+  override componentDidUpdate(before: PageProps<'staffmanagerList'>) {
+    if (this.hasReturned(before)) this.dispatch({ type: 'initPage' })
+  }
+
+  load(pageIndex: number) {
+    return this.dispatch({ type: 'getstaffmanagerList', pageIndex })
+  }
+
+  override pullToRefresh() {
+    return this.load(1)
+  }
+
+  override onEndReached() {
+    return this.load((this.props.state.CurrentPage ?? 0) + 1)
+  }
+
+  search(key: string) {
+    this.dispatch({ type: 'input', data: { key } })
+    this.load(1)
+  }
+
+  goToApproval() {
+    this.goTo('approval')
+    setEventWithLabel(TrackingEvents.certificationAudit)
+  }
+
+  confirmBtn(staff: MemberCertify) {
+    confirmUnbind(staffName(staff), () => {
+      toast.loading('提交中...')
+      this.dispatch({
+        type: 'unBindComPany',
+        params: staff,
+        callback: () => toast.success('已解绑', 2, () => this.load(1)),
+      })
+    })
+  }
+
+  changeInfo(item: MemberCertify) {
+    chooseRole(role => {
+      toast.loading('提交中...')
+      this.dispatch({
+        type: 'changeCetifyInfo',
+        item,
+        role,
+        callback: () => toast.success('修改成功', 2, () => this.load(1)),
+      })
+    })
+  }
+
+  override renderHeader() {
+    const { key, approvalCount } = this.props.state
+    return (
+      <>
+        {super.renderHeader()}
+        <SearchBar className="staff-search" value={key} onChange={key => this.search(key)} />
+        <button type="button" className="staff-notice" onClick={() => this.goToApproval()}>
+          {approvalCount ? (
+            <>
+              <Icon name="newmessage" size={18} />
+              您有{approvalCount}个员工认证申请待审核
+            </>
+          ) : (
+            '员工认证审核请点此进入'
+          )}
+          <Icon name="caret-right-bold" size={12} />
+        </button>
+      </>
+    )
+  }
+
+  override renderItemsContent(staff: MemberCertify) {
+    const { ID, Account, PermissionIDs, PermissionNames } = staff
+    const name = staffName(staff)
+    return (
+      <div className="staff-item">
+        <SwipeRow
+          actions={[
+            { text: '企业解绑', danger: true, onTap: () => this.confirmBtn(staff) },
+            { text: '修改角色', onTap: () => this.changeInfo(staff) },
+          ]}
+        >
+          <div className="staff-row">
+            <Avatar path={Account?.Avatar} size={45} />
+            <button type="button" className="staff-open" onClick={() => this.goTo(`staffdetail/${ID}`)}>
+              {name}
+            </button>
+            {PermissionNames && (
+              <StatusTag kind={PermissionIDs === '1' ? 'active' : 'over'}>{PermissionNames}</StatusTag>
+            )}
+            {Account?.Mobile && (
+              <button
+                type="button"
+                className="staff-call"
+                aria-label={`拨打${name}的电话`}
+                onClick={() => dialPrompt(Account.Mobile ?? '')}
+              >
+                {Account.Mobile}
+              </button>
+            )}
+          </div>
+        </SwipeRow>
+      </div>
+    )
+  }
+
+  override renderBody() {
+    return this.getListView()
+  }
+}
+
+export default template(StaffManagerListPage, 'staffmanagerList')

@@ -1,0 +1,41 @@
+import 'account/user.model'
+import { currentPark } from 'components/park'
+import { stillWanted } from 'components/stillWanted'
+import { storedList } from 'components/storedList'
+import { app, customEvent } from 'corekit'
+import { notificationService } from 'services/notification'
+import { DELIVERED } from './delivered'
+
+/** How many messages of the current park the person hasn't read. */
+const model = app.model({
+  namespace: 'notificationCount',
+  state: {} as { notificationCount?: number },
+  effects: {
+    async initPage(_, fx) {
+      await fx.put({ type: 'getNotificationCount' })
+    },
+
+    async getNotificationCount(_, fx) {
+      const isWanted = stillWanted()
+      const SceneID = storedList<number>('allscenesIDS')
+      await fx.put({ type: 'user/getCurrentUser' })
+      const ownerID = fx.select('user')?.ID
+      if (!ownerID || !SceneID) return
+      const { TotalItems } = await notificationService.getNotificationCount({
+        ...DELIVERED,
+        IsRead: 'false',
+        ownerID,
+        ParkID: currentPark().ParkID,
+        SceneID,
+      })
+      if (isWanted()) fx.put({ type: 'input', data: { notificationCount: TotalItems } })
+    },
+  },
+  subscriptions: [dispatch => customEvent.on('logout', () => dispatch({ type: 'notificationCount/init' }))],
+})
+
+declare module 'corekit' {
+  interface Models {
+    notificationCount: typeof model
+  }
+}
