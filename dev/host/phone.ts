@@ -2,6 +2,7 @@ import { BRIDGE_READY } from '../../src/corekit/host/bridge'
 import { abilities } from './abilities'
 import { raiseKeyboard } from './device'
 import { options, type Answer } from './options'
+import { reportPayment } from './payment'
 
 interface Call {
   name: string
@@ -41,6 +42,7 @@ async function receive(name: string, message?: string): Promise<void> {
   phone.calls.push(data === undefined ? { name } : { name, data })
   const answer = answers.get(name) ?? (await abilities[name]?.(data as never))
   if (!answer || answer === 'silent') return
+  if ('resolve' in answer) await reportPayment(name, data)
   if (!hooks) {
     if (ANSWERED_BY_CALLBACK.includes(name))
       phone.send('callback', 'resolve' in answer ? answer.resolve : answer.reject)

@@ -1,11 +1,16 @@
 import 'shell/hostBridge'
 import 'antd-mobile/es/global'
 import 'styles/tokens.css'
+import { withAttachPreviewRoute } from 'components/preview/routes'
 import { app, lazyPage, Redirect, Route, Router, Switch, type Match } from 'corekit'
 
-// Small pages that show the framework layer at work: a paged list, and a record that opens further records above it.
+// Small pages that show the framework layer at work: a paged list, a record that opens further records above it, the
+// controls, and a request form.
 const NoteList = lazyPage(() => import('./NoteListPage'))
 const Note = lazyPage(() => import('./NotePage'))
+const Controls = lazyPage(() => import('./ControlsPage'))
+const ControlsDisplay = lazyPage(() => import('./ControlsDisplayPage'))
+const Form = lazyPage(() => import('./FormPage'))
 
 const noteRoutes = (match: Match) => (
   <Route path={`${match.path}/note/:id`} component={Note}>
@@ -19,6 +24,10 @@ app.router(({ history }) => (
       <Route path="/notes" component={NoteList}>
         {noteRoutes}
       </Route>
+      <Route path="/controls" component={Controls}>
+        {match => <Route path={`${match.path}/display`} component={ControlsDisplay} />}
+      </Route>
+      {withAttachPreviewRoute({ path: '/form', component: Form })}
       <Redirect to="/notes" />
     </Switch>
   </Router>

@@ -1,25 +1,49 @@
 import { accountRoutes } from './account'
+import { activityRoutes } from './activity'
+import { appModuleRoutes } from './appModule'
+import { articleRoutes } from './article'
+import { certificationRoutes } from './certification'
 import type { Route } from './core/route'
 import { fileRoutes } from './file'
+import { institutionRoutes } from './institution'
+import { interactiveRoutes } from './interactive'
 import { loyaltyRoutes } from './loyalty'
 import { memberRoutes } from './member'
 import { notificationRoutes } from './notification'
 import { oauthRoutes } from './oauth'
+import { orderRoutes } from './order'
 import { parkRoutes } from './park'
+import { personalRoutes } from './personal'
+import { policyRoutes } from './policy'
 import { profileRoutes } from './profile'
+import { resourceRoutes } from './resource'
 import { sampleRoutes } from './samples'
 import { socialRoutes } from './social'
+import { tagRoutes } from './tag'
+import { workOrderRoutes } from './workOrder'
 
 /** All that the server can do. A new area is a file of routes here and one with its first records in "seed". */
 export const routes: readonly Route[] = [
   ...oauthRoutes,
   ...accountRoutes,
   ...profileRoutes,
+  ...personalRoutes,
+  ...tagRoutes,
   ...socialRoutes,
   ...memberRoutes,
+  ...certificationRoutes,
+  ...institutionRoutes,
   ...loyaltyRoutes,
   ...notificationRoutes,
   ...parkRoutes,
   ...fileRoutes,
+  ...resourceRoutes,
+  ...orderRoutes,
+  ...appModuleRoutes,
+  ...activityRoutes,
+  ...policyRoutes,
+  ...articleRoutes,
+  ...interactiveRoutes,
+  ...workOrderRoutes,
   ...sampleRoutes,
 ]

@@ -1,4 +1,5 @@
 import { type Context, FileAnswer, fail, get, post, requireUser } from './core/route'
+import type { Store } from './seed'
 import { drawing, type StoredFile } from './seed/files'
 import { newID } from './seed/session'
 
@@ -110,21 +111,33 @@ function filesOf({ store, query }: Context<unknown>): StoredFile[] {
   )
 }
 
+/** Stored path of a record's cover picture, as lists carry it. */
+export const coverOf = (store: Store, table: string, id: number) =>
+  store.files.find(
+    file => isOf(file, { BindTableName: table, BindTableID: String(id) }) && file.FileUsage.split(',').includes('1'),
+  )?.Url ?? ''
+
 const picturesOf = (ctx: Context<unknown>) => filesOf(ctx).filter(file => typeOf(file).startsWith('image/'))
 
 const asRecord = ({ ID, FileName, FileSize, Url, Ext, FileUsage }: StoredFile) => {
   return { ID, FileName, FileSize, Url, Ext, FileUsage }
 }
 
-const deliver = (file: StoredFile) => new FileAnswer(typeOf(file), file.content, file.FileName)
+const deliver = (file: StoredFile, isFixed = false) =>
+  new FileAnswer(typeOf(file), file.content, file.FileName, isFixed)
 const noPicture = () => new FileAnswer('image/svg+xml', drawing('nopic.svg'))
 
 export const fileRoutes = [
   post('File/Index/UploadChunk/:id', takeChunk),
   // Pictures and the phone open stored addresses, and neither sends a token.
   get('File/Index/Download/:id', ({ store, id }) =>
-    deliver(store.files.find(({ ID }) => String(ID) === id) ?? fail(404, '文件不存在')),
+    deliver(store.files.find(({ ID }) => String(ID) === id) ?? fail(404, '文件不存在'), true),
   ),
+  /** Browsers show these as they are; the stand-in can't convert any others. */
+  get('File/Convert/Preview/:id', ({ store, id }) => {
+    const file = store.files.find(({ ID }) => String(ID) === id) ?? fail(404, '文件不存在')
+    return /^(image|text)/.test(typeOf(file)) ? file.Url : fail(415, '文件格式不支持预览')
+  }),
   get('File/Index/GetAll', ctx => filesOf(ctx).map(asRecord)),
   get('File/Picture/GetAll', ctx => picturesOf(ctx).map(asRecord)),
   post('File/Index/Post', saveAttach),

@@ -15,7 +15,7 @@ function memberOf({ store }: Context<unknown>, accountID: string) {
   if (!account || !member) return fail(404, '会员不存在')
   const Certify = store.certifications
     .filter(({ MemberID }) => MemberID === member.ID)
-    .sort((a, b) => b.InputTime.localeCompare(a.InputTime))
+    .sort((a, b) => b.InputTime.localeCompare(a.InputTime) || b.ID - a.ID)
   return { ...member, Account: account, Certify }
 }
 

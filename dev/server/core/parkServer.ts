@@ -138,7 +138,7 @@ function sendResult(request: IncomingMessage, response: ServerResponse, result: 
   if (result instanceof FileAnswer) {
     const name = result.name && `inline; filename*=UTF-8''${encodeURIComponent(result.name)}`
     send(request, response, 200, result.type, result.content, {
-      'Cache-Control': 'no-cache',
+      'Cache-Control': result.isFixed ? 'max-age=31536000, immutable' : 'no-cache',
       'X-Content-Type-Options': 'nosniff',
       // What people uploaded must not run as a page of the app.
       'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'; sandbox",

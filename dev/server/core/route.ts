@@ -51,6 +51,8 @@ export class FileAnswer {
     readonly type: string,
     readonly content: Uint8Array,
     readonly name?: string,
+    /** Never changes under its address, so that phones may keep it. */
+    readonly isFixed = false,
   ) {}
 }
 

@@ -1,4 +1,8 @@
 import { readFileSync } from 'node:fs'
+import { ACTIVITY_PICTURES } from './activities'
+import { ARTICLE_PICTURES } from './articles'
+import { ROOM_PICTURES } from './resources'
+import { WORK_ORDER_PICTURES } from './workOrders'
 
 export interface StoredFile {
   ID: number
@@ -19,8 +23,16 @@ export interface StoredFile {
 /** Pictures of first records: the drawing's file name in "pictures", the table, the record's id, the usage. */
 const PICTURES: [drawing: string, table: string, id: number, usage: string][] = [
   ['avatar.svg', 'SYSAccount', 1001, '1'],
-  ['park.svg', 'KXPark', 1, '1'],
-  ['tile-park.svg', 'KXPark', 2, '1'],
+  ['park.svg', 'KXPark', 71, '1'],
+  ['room-lounge.svg', 'KXPark', 71, ''],
+  ['room-stage.svg', 'KXPark', 71, ''],
+  ['room-talk.svg', 'KXPark', 71, ''],
+  ['valley.svg', 'KXPark', 72, '1'],
+  ['room-classroom.svg', 'KXPark', 72, ''],
+  ...ROOM_PICTURES,
+  ...ACTIVITY_PICTURES,
+  ...ARTICLE_PICTURES,
+  ...WORK_ORDER_PICTURES,
 ]
 
 export const drawing = (name: string): Uint8Array => readFileSync(`${import.meta.dirname}/../pictures/${name}`)

@@ -1,20 +1,42 @@
 import { seedNotes } from '../samples'
+import { seedActivities } from './activities'
+import { seedArticles } from './articles'
+import { seedComments } from './comments'
 import { seedFiles } from './files'
+import { seedInstitutions } from './institutions'
+import { seedMessages } from './messages'
+import { seedModules } from './modules'
+import { seedOrders } from './orders'
 import { seedParks } from './parks'
 import { seedPeople } from './people'
+import { seedPolicies } from './policies'
+import { seedResources } from './resources'
 import { seedScenes } from './scenes'
 import { seedSession } from './session'
+import { seedTags } from './tags'
+import { seedWorkOrders } from './workOrders'
 
 export type { Account } from './people'
 
 /** All that the server remembers: plain lists, one file of first records for each area. */
 export const seedStore = () => ({
+  ...seedResources(),
+  ...seedOrders(),
   ...seedSession(),
   ...seedParks(),
   ...seedPeople(),
+  ...seedInstitutions(),
   ...seedScenes(),
   ...seedFiles(),
   ...seedNotes(),
+  ...seedTags(),
+  ...seedModules(),
+  ...seedActivities(),
+  ...seedPolicies(),
+  ...seedArticles(),
+  ...seedComments(),
+  ...seedMessages(),
+  ...seedWorkOrders(),
 })
 
 export type Store = ReturnType<typeof seedStore>

@@ -1,7 +1,37 @@
+/** Enough that the list of companies has more than one page. */
+const COMPANIES =
+  '云帆软件 星澜传感 青禾食品 沐光医疗器械 远汀物流 景和建筑设计 知行教育咨询 晨曦新能源 海棠影视 蓝湾跨境电商 木石家具 云麓律师事务所 ' +
+  '南屿旅行社 极目视觉科技 万象会展 松间茶业 启明机器人 橙果广告 汇川检测技术 白鹭环保 一苇航运代理 和光照明 半夏健康管理 听涛声学'
+
 export const seedParks = () => ({
   parks: [
-    { ID: 1, ParkName: '青屿湾智慧产业园' },
-    { ID: 2, ParkName: '云栖谷科创园' },
+    { ID: 1, ParkName: '青屿湾智慧产业园', ShortName: '青屿湾', Longitude: 113.9871, Latitude: 22.5213 },
+    { ID: 2, ParkName: '云栖谷科创园', ShortName: '云栖谷', Longitude: 113.9436, Latitude: 22.5312 },
+  ],
+  /** Pictures are bound to these records, not to the parks. */
+  parkBases: [
+    {
+      ID: 71,
+      ParkID: 1,
+      ParkName: '青屿湾智慧产业园',
+      ParkShortName: '青屿湾',
+      Address: '广东省深圳市南山区滨湖路88号',
+      ServiceTel: '0755-00001100',
+      Summary: '<p>青屿湾智慧产业园临水而建，汇聚海洋装备、数字科技与专业服务企业三百余家。</p>',
+    },
+    {
+      ID: 72,
+      ParkID: 2,
+      ParkName: '云栖谷科创园',
+      ParkShortName: '云栖谷',
+      Address: '广东省深圳市南山区云栖路6号',
+      ServiceTel: '0755-00001200',
+      Summary: '<p>云栖谷科创园坐落在山谷之间，专注新材料与半导体企业的孵化。</p>',
+    },
+  ],
+  catalogues: [
+    { ID: 7001, CatalogCode: 'ruzsq', CatalogName: '入驻申请' },
+    { ID: 7002, CatalogCode: 'YJFK', CatalogName: '意见反馈' },
   ],
   companies: [
     { ID: 301, ParkID: 1, CustomerName: '青屿澄衡数字科技（集团）股份有限公司' },
@@ -10,5 +40,6 @@ export const seedParks = () => ({
     { ID: 304, ParkID: 1, CustomerName: '禾屿生物技术有限公司' },
     { ID: 305, ParkID: 2, CustomerName: '云栖谷新材料研究院有限公司' },
     { ID: 306, ParkID: 2, CustomerName: '北辰微光半导体有限公司' },
+    ...COMPANIES.split(' ').map((name, i) => ({ ID: 311 + i, ParkID: 1, CustomerName: `${name}有限公司` })),
   ],
 })

@@ -32,8 +32,11 @@ export interface MemberCertify {
   ParkName: string
   CompanyID: number
   CompanyName: string
-  /** Absent while nobody has decided, false when returned. */
+  /** Absent while nobody has decided, false when returned or ended. */
   IsValid?: boolean
+  IsCancel?: boolean
+  /** 1 withdrawn, 2 unbound. */
+  CancelStatus?: number
   Permission: { ID: number; Name: string }[]
   PermissionIDs: string
   PermissionNames: string
@@ -43,13 +46,14 @@ export interface MemberCertify {
   PositionName: string
   Remarks?: string
   InputTime: string
+  UpdateTime: string
 }
 
 const ADMIN = { ID: 1, Name: '企业管理员' }
 const STAFF = { ID: 2, Name: '企业员工' }
 const BUSINESS_ADMIN = { ID: 3, Name: '业务管理员' }
 
-const PASSWORD = 'qingyu2026'
+export const PASSWORD = 'qingyu2026'
 const WEAK_PASSWORD = 'abcdef'
 
 type Person = [login: string, name: string, nick: string, gender: number, birthday: string | null, dept: string]
@@ -69,6 +73,15 @@ const PEOPLE: Person[] = [
   ['chengyizhou', '程亦舟', '亦舟', 1, '1991-08-08', '运营部'],
   ['hanruotang', '韩若棠', '若棠', 2, null, ''],
 ]
+
+/** So many that the staff of the first company fills two pages. */
+const COLLEAGUES =
+  '方知许 宋南枝 梁见川 唐语冰 蒋承宇 邓清晏 冯既白 曹疏影 彭望舒 潘以宁 袁听澜 董书砚 余知微 苏景行 吕安歌 丁远山'.split(
+    ' ',
+  )
+PEOPLE.push(
+  ...COLLEAGUES.map((name, i): Person => [`staff${i + 1}`, name, name.slice(1), (i % 2) + 1, null, '研发二部']),
+)
 
 type Certification = [
   login: string,
@@ -91,6 +104,7 @@ const CERTIFICATIONS: Certification[] = [
   ['sunianchu', 303, STAFF, -90, true],
   ['sunianchu', 306, STAFF, -30, true],
   ['chengyizhou', 301, BUSINESS_ADMIN, -150, true],
+  ...COLLEAGUES.map((_, i): Certification => [`staff${i + 1}`, 301, STAFF, -200 - i, true]),
 ]
 
 export function seedPeople() {
@@ -150,6 +164,7 @@ function seedCertifications(accounts: Account[]): MemberCertify[] {
       PositionName: account.Dept,
       Remarks,
       InputTime: moment(days, '10:20'),
+      UpdateTime: moment(days, '15:40'),
     }
   })
 }

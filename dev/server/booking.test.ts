@@ -1,0 +1,93 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { startParkServer } from './index'
+import { issueToken } from './core/tokens'
+
+let server: Awaited<ReturnType<typeof startParkServer>>
+beforeAll(async () => void (server = await startParkServer()))
+beforeEach(() => server.park.reset())
+afterAll(() => server.close())
+
+const tomorrow = () => {
+  const day = new Date(Date.now() + 24 * 60 * 60 * 1000)
+  return [day.getFullYear(), day.getMonth() + 1, day.getDate()].map(part => String(part).padStart(2, '0')).join('/')
+}
+
+async function call(method: string, path: string, body?: object, login = 'linzhixia') {
+  const { store } = server.park
+  const { access_token } = issueToken(
+    store,
+    store.accounts.find(({ LoginName }) => LoginName === login)!,
+  )
+  const response = await fetch(server.url + path, {
+    method,
+    headers: { Authorization: `Bearer ${access_token}` },
+    body: body && JSON.stringify(body),
+  })
+  return response.json()
+}
+
+const order = (from: string, to: string, more = {}) => ({
+  BindTableName: 'KXResource',
+  BindTableID: '1',
+  ResourceID: '1',
+  StartDate: `${tomorrow()} ${from}`,
+  EndDate: `${tomorrow()} ${to}`,
+  ContactPerson: '林知夏',
+  ContactMobile: '13800138000',
+  OrderItem: [],
+  ...more,
+})
+
+async function statusOf(time: string) {
+  const query = {
+    ResourceType: '3',
+    ResourceIDs: ['1'],
+    StartDate: `${tomorrow()} 08:00:00`,
+    endDate: `${tomorrow()} 18:00:00`,
+  }
+  const { Items } = await call('POST', 'Resource/Resource/GetRoomResourceStatus', query)
+  return Items[0].Items.find(({ ItemCode }: { ItemCode: string }) => ItemCode.includes(`T${time}`))
+}
+
+test('a booking takes its half hours from everybody, until nobody has paid for it in time', async () => {
+  const OrderItem = [{ BindTableName: 'KXResourceDevice', BindTableID: 11, BindTableValue: '精品茶歇', Quantity: 3 }]
+  const made = await call('PUT', 'Resource/Order/Order', order('09:30', '11:30', { OrderItem }))
+  expect(made).toMatchObject({
+    OrderStatus: 2,
+    TotalAmount: 40 + 180 + 107.1,
+    ResourceName: '云帆会议室',
+    UnpaidTime: 1800,
+  })
+  expect(await statusOf('11:00')).toMatchObject({ Status: 1, Order: { ContactPerson: '林知夏' } })
+  expect((await statusOf('11:30')).Status).toBe(0)
+  expect((await call('PUT', 'Resource/Order/Order', order('11:00', '12:00'), 'zhouyuan')).errmsg).toContain(
+    '刚刚被预订',
+  )
+
+  server.park.store.orders.at(-1)!.InputTime = '2026-01-01T08:00:00'
+  expect((await statusOf('11:00')).Status).toBe(0)
+  expect(await call('GET', `Resource/Order/Get/${made.ID}`)).toMatchObject({ OrderStatus: 32, UnpaidTime: 0 })
+})
+
+test.each([
+  ['in the past', { StartDate: '2026/01/05 09:30', EndDate: '2026/01/05 10:00' }, '预订时间已过'],
+  ['over a booked half hour', order('08:30', '10:00'), '刚刚被预订'],
+  ['in the lunch break', order('12:00', '12:30'), '刚刚被预订'],
+  ['without a mobile number', { ContactMobile: '' }, '手机号码'],
+  ['a service of another room', { OrderItem: [{ BindTableID: 20, Quantity: 1 }] }, '已下架'],
+])('the server refuses a booking %s', async (_, wrong, errmsg) => {
+  const answer = await call('PUT', 'Resource/Order/Order', { ...order('14:00', '15:00'), ...wrong })
+  expect(answer.errmsg).toContain(errmsg)
+})
+
+test('only the certified book, and only the provider says that money has come', async () => {
+  expect((await call('PUT', 'Resource/Order/Order', order('14:00', '15:00'), 'chenwanzhou')).errmsg).toContain(
+    '企业认证',
+  )
+  const { ID, TotalAmount } = await call('PUT', 'Resource/Order/Order', order('14:00', '15:00'))
+  const notice = { BindTableID: String(ID), TotalAmount }
+  expect((await call('POST', 'Cash/Wxpay/Notify', { ...notice, TotalAmount: 1 })).errmsg).toContain('金额')
+  expect(await call('POST', 'Cash/Wxpay/Notify', notice)).toBe(true)
+  expect((await call('GET', `Resource/Order/Get/${ID}`)).OrderStatus).toBe(10)
+  expect((await call('GET', `Resource/Order/Get/${ID}`, undefined, 'zhouyuan')).errmsg).toBe('订单不存在')
+})

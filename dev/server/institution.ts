@@ -1,0 +1,24 @@
+import { get } from './core/route'
+import { certificationsWaiting } from './certification'
+
+export const institutionRoutes = [
+  get('Institution/Index/GetSingle', ({ store, query }) => {
+    const Organization = store.institutions.find(
+      ({ CustomerID, ParkID }) => CustomerID === query.number('CustomerID') && ParkID === query.number('ParkID'),
+    )
+    return Organization && { Organization }
+  }),
+  get('Institution/Index/GetInstitutionOrderSingle', ({ store, query }) =>
+    store.institutionOrders.find(({ CustomerID }) => CustomerID === query.number('CustomerID')),
+  ),
+  /** What waits for an administrator: staff, visitors, service applications. */
+  get('Global/Index/GetAdminModule', ({ store, query }) => ({
+    YGGL: certificationsWaiting(store, query.number('CustomerID')),
+    FKYY: 2,
+    FWSL: 0,
+  })),
+  get('MobileApp/AppVersion/GetNewVersion', () => ({
+    Version: '3.2.15',
+    Remark: '1. 会议室支持按半小时预订\n2. 个人中心全新改版，认证进度一目了然\n3. 修复了若干已知问题',
+  })),
+]

@@ -1,0 +1,207 @@
+import { paged } from './core/paged'
+import { type Context, del, fail, get, post, put, requireUser } from './core/route'
+import type { StoredFollow, StoredPost, StoredTopic } from './seed/comments'
+import { now } from './seed/dates'
+import { newID } from './seed/session'
+
+const FAVORITE = 1
+const LIKE = 3
+
+interface Binding {
+  BindTableName?: string
+  BindTableID?: number | string
+}
+
+interface SentText extends Binding {
+  Title?: string
+  ContentHTML?: string
+  Inputer?: string | null
+  IsEvaluate?: boolean
+}
+
+const bindingOf = ({ query }: Context<unknown>) => ({
+  BindTableName: query.text('BindTableName'),
+  BindTableID: query.text('BindTableID'),
+})
+
+const isBound = (record: StoredFollow | StoredTopic, { BindTableName, BindTableID }: Binding) =>
+  record.BindTableName === BindTableName && record.BindTableID === String(BindTableID)
+
+/** A comment or reply with its author's picture and its likes, as the asking person sees them. */
+function complete<Entry extends StoredTopic | StoredPost>({ store, account }: Context<unknown>, entry: Entry) {
+  const BindTableName = 'TopicID' in entry ? 'STDTopicPost' : 'STDTopic'
+  const likes = store.follows.filter(
+    follow => follow.FollowType === LIKE && isBound(follow, { BindTableName, BindTableID: entry.ID }),
+  )
+  return {
+    ...entry,
+    ImgUrl: store.accounts.find(({ ID }) => ID === entry.InputerID)?.Avatar,
+    IsPraise: likes.some(({ InputerID }) => InputerID === account?.ID),
+    PraisePoints: likes.length,
+  }
+}
+
+const newestFirst = (a: { InputTime: string; ID: number }, b: { InputTime: string; ID: number }) =>
+  b.InputTime.localeCompare(a.InputTime) || b.ID - a.ID
+
+function topicsOf(ctx: Context<unknown>) {
+  const valid = ctx.query.text('IsValid')
+  return ctx.store.topics
+    .filter(topic => isBound(topic, bindingOf(ctx)) && (!valid || String(topic.IsValid) === valid))
+    .sort(newestFirst)
+}
+
+const postsOf = ({ store }: Context<unknown>, topicID: number) =>
+  store.topicPosts.filter(({ TopicID }) => TopicID === topicID).sort(newestFirst)
+
+/** What the server notes with everything that somebody writes. */
+function sign(ctx: Context<unknown>) {
+  return { ID: newID(ctx.store), InputerID: requireUser(ctx).ID, InputTime: now(), IsValid: true }
+}
+
+function textsOf({ ContentHTML = '', Title = '', Inputer = null }: SentText) {
+  if (!ContentHTML && !Title) fail(400, '内容不能为空')
+  return { ContentHTML, Title, Inputer }
+}
+
+/** Everybody deletes only what is their own. */
+function remove(ctx: Context<unknown>, entries: (StoredTopic | StoredPost)[]) {
+  const index = entries.findIndex(({ ID }) => String(ID) === ctx.id)
+  const entry = entries[index] ?? fail(404, '内容不存在或已被删除')
+  if (entry.InputerID !== requireUser(ctx).ID) fail(403, '只能删除自己发表的内容')
+  entries.splice(index, 1)
+  return entry
+}
+
+/** Of the asking person; without a kind it is the favourite. */
+function followOf(
+  ctx: Context<unknown>,
+  type = ctx.query.number('FollowType') ?? FAVORITE,
+  binding: Binding = bindingOf(ctx),
+) {
+  const { store, account } = ctx
+  return store.follows.findIndex(
+    follow => follow.InputerID === account?.ID && follow.FollowType === type && isBound(follow, binding),
+  )
+}
+
+function unfollow(ctx: Context<unknown>, index: number) {
+  requireUser(ctx)
+  if (index >= 0) ctx.store.follows.splice(index, 1)
+  return index >= 0
+}
+
+const favoritesOf = ({ store, query }: Context<unknown>) =>
+  store.follows.filter(
+    ({ FollowType, InputerID }) => FollowType === FAVORITE && InputerID === query.number('InputerId'),
+  )
+
+export const interactiveRoutes = [
+  get('Interactive/Topic/GetPaged', ctx =>
+    paged(
+      ctx.query,
+      topicsOf(ctx).map(topic => complete(ctx, topic)),
+    ),
+  ),
+  get('Interactive/Topic/GetAllTopicPage', ctx =>
+    paged(
+      ctx.query,
+      topicsOf(ctx).map(topic => ({
+        ...complete(ctx, topic),
+        TopicPosts: postsOf(ctx, topic.ID).filter(({ Floor }) => Floor > 0),
+      })),
+    ),
+  ),
+  post<SentText>('Interactive/Topic/Post', ctx => {
+    const { body, store } = ctx
+    const texts = textsOf(body)
+    const { BindTableName, BindTableID, IsEvaluate = false } = body
+    if (!BindTableName || !BindTableID) return fail(400, '缺少评论的对象')
+    const binding = { BindTableName, BindTableID: String(BindTableID) }
+    const topic = { ...body, ...texts, ...binding, IsEvaluate, ...sign(ctx) }
+    store.topics.push(topic)
+    store.topicPosts.push({ ...texts, TopicID: topic.ID, Floor: 0, IsAuthorReply: false, ...sign(ctx) })
+    return topic
+  }),
+  del('Interactive/Topic/Delete/:id', ctx => {
+    const { ID } = remove(ctx, ctx.store.topics)
+    ctx.store.topicPosts = ctx.store.topicPosts.filter(({ TopicID }) => TopicID !== ID)
+    return true
+  }),
+
+  get('Interactive/TopicPost/GetPaged', ctx =>
+    paged(
+      ctx.query,
+      postsOf(ctx, ctx.query.number('TopicID') ?? 0).map(reply => complete(ctx, reply)),
+    ),
+  ),
+  post<SentText & { TopicID?: number }>('Interactive/TopicPost/Post', ctx => {
+    const { body, store } = ctx
+    const TopicID = store.topics.find(({ ID }) => ID === Number(body.TopicID))?.ID
+    if (!TopicID) return fail(404, '评论不存在或已被删除')
+    const Floor = Math.max(...postsOf(ctx, TopicID).map(({ Floor }) => Floor)) + 1
+    store.topicPosts.push({ ...body, ...textsOf(body), TopicID, Floor, IsAuthorReply: false, ...sign(ctx) })
+    return true
+  }),
+  del('Interactive/TopicPost/Delete/:id', ctx => Boolean(remove(ctx, ctx.store.topicPosts))),
+
+  get('Interactive/Follow/IsFollow', ctx => followOf(ctx) >= 0),
+  get('Interactive/Follow/Follow', ctx => {
+    const InputerID = requireUser(ctx).ID
+    if (followOf(ctx) >= 0) return true
+    const { query, store } = ctx
+    store.follows.push({
+      ...bindingOf(ctx),
+      ID: newID(store),
+      FollowType: query.number('followType') ?? FAVORITE,
+      InputerID,
+      InputTime: now(),
+      Title: query.text('Title'),
+      BindTableValue: query.text('BindTableValue'),
+    })
+    return true
+  }),
+  get('Interactive/Follow/UnFollow', ctx => unfollow(ctx, followOf(ctx))),
+  put<Binding & { followType?: number }>('Interactive/Follow/UnFollowValid', ctx =>
+    unfollow(ctx, followOf(ctx, ctx.body.followType, ctx.body)),
+  ),
+  get('Interactive/Follow/GetCount', ctx => {
+    const type = ctx.query.number('followType') ?? FAVORITE
+    return ctx.store.follows.filter(follow => follow.FollowType === type && isBound(follow, bindingOf(ctx))).length
+  }),
+  get('Interactive/Follow/GetPaged', ctx => {
+    const type = ctx.query.number('FollowType') ?? FAVORITE
+    return paged(
+      ctx.query,
+      ctx.store.follows.filter(follow => follow.FollowType === type && isBound(follow, bindingOf(ctx))),
+    )
+  }),
+
+  get('Global/Index/GetUserFollowCount', ctx => favoritesOf(ctx).length),
+  get('Global/Index/GetUserFollow', ctx => {
+    const { query } = ctx
+    const table = query.text('BindTableName')
+    const rows = favoritesOf(ctx)
+      .filter(({ BindTableName, Title }) => (!table || BindTableName === table) && Title.includes(query.text('Key')))
+      .sort(newestFirst)
+    return paged(
+      query,
+      rows.map(follow => ({ follow })),
+    )
+  }),
+
+  post<Binding>('Global/Index/PostBrowse', ({ account, body, store }) => {
+    if (!account) return false
+    store.browses.push({ accountID: account.ID, table: String(body.BindTableName), id: String(body.BindTableID) })
+    return true
+  }),
+  post<{ BindTableName?: string; BindTableIDs?: (number | string)[] }>('Global/Index/GetBrowses', ctx => {
+    const { account, body, store } = ctx
+    const ids = (body.BindTableIDs ?? []).map(String)
+    return store.browses
+      .filter(({ accountID, table, id }) => {
+        return accountID === account?.ID && table === body.BindTableName && ids.includes(id)
+      })
+      .map(({ id }) => ({ BindTableID: Number(id) }))
+  }),
+]

@@ -1,0 +1,104 @@
+import { ROOM_TAGS } from './resources'
+
+/** An entry with the entries below it, or its name alone. */
+type Entry = string | [name: string, children: string[]]
+
+/** The dictionaries by class. */
+const CLASSES: Record<string, Entry[]> = {
+  'MEMBER/MEMBER_ROLE': ['公众会员', '实名认证', '企业认证'],
+  'ACCOUNT/guoj': ['中国', '新加坡', '马来西亚', '日本', '韩国', '美国', '加拿大', '英国', '德国', '法国', '澳大利亚'],
+  'ACCOUNT/minz': [
+    '汉族',
+    '壮族',
+    '满族',
+    '回族',
+    '苗族',
+    '维吾尔族',
+    '土家族',
+    '彝族',
+    '蒙古族',
+    '藏族',
+    '布依族',
+    '侗族',
+  ],
+  'ACCOUNT/xuew': ['学士', '硕士', '博士', '无学位'],
+  'ACCOUNT/huny': ['未婚', '已婚', '离异', '丧偶'],
+  'ACCOUNT/jiax': [
+    ['广东省', ['广州市', '深圳市', '珠海市', '佛山市', '惠州市']],
+    ['浙江省', ['杭州市', '宁波市', '温州市', '嘉兴市']],
+    ['江苏省', ['南京市', '苏州市', '无锡市']],
+    ['福建省', ['福州市', '厦门市', '泉州市']],
+    '香港特别行政区',
+    '澳门特别行政区',
+  ],
+  'CIRCLE/quanzfl': [
+    ['运动', ['跑步', '羽毛球']],
+    ['摄影', ['风光', '人像']],
+    '阅读',
+    '音乐',
+    '电影',
+    '美食',
+    '旅行',
+    '绘画',
+    '手作',
+    '园艺',
+    '桌游',
+    '科技数码',
+    '亲子',
+    '宠物',
+    '公益',
+    '咖啡',
+  ],
+  'POLICY/zhengzmm': ['中共党员', '共青团员', '民主党派', '群众'],
+  'POLICY/xuel': ['博士研究生', '硕士研究生', '本科', '大专', '高中及以下'],
+  'POLICY/zhic': ['正高级', '副高级', '中级', '初级', '无职称'],
+  'POLICY/zhuanyfx': ['信息技术', '智能制造', '生物医药', '新材料', '金融', '文化创意'],
+}
+
+export interface Tag {
+  ID: number
+  TagClass: string
+  TagName: string
+  TagValue: string
+  TagCode: string
+  ParentID: number
+  Layer: number
+}
+
+export function seedTags() {
+  const tags: Tag[] = []
+  const add = (TagClass: string, TagName: string, ParentID = 0) => {
+    const ID = 6001 + tags.length
+    const TagValue = String(tags.filter(tag => tag.TagClass === TagClass).length + 1)
+    tags.push({
+      ID,
+      TagClass,
+      TagName,
+      TagValue,
+      TagCode: `${TagClass}/${TagValue}`,
+      ParentID,
+      Layer: ParentID ? 2 : 1,
+    })
+    return ID
+  }
+  for (const [tagClass, entries] of Object.entries(CLASSES)) {
+    for (const entry of entries) {
+      const [name, children] = typeof entry === 'string' ? [entry, []] : entry
+      const parent = add(tagClass, name)
+      for (const child of children) add(tagClass, child, parent)
+    }
+  }
+  return {
+    tags: [...tags, ...ROOM_TAGS],
+    /** The classes by which policies are matched with persons. */
+    personClasses: [
+      { ClassCode: 'POLICY/zhengzmm', ClassName: '政治面貌' },
+      { ClassCode: 'POLICY/xuel', ClassName: '学历' },
+      { ClassCode: 'POLICY/zhic', ClassName: '职称' },
+      { ClassCode: 'POLICY/zhuanyfx', ClassName: '专业方向' },
+    ],
+    /** The ids of the tags that each account has chosen. */
+    personTags: new Map<number, number[]>(),
+    personals: [] as { ID: number; BindTableName: string; BindTableID: string; [field: string]: unknown }[],
+  }
+}

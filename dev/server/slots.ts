@@ -1,0 +1,82 @@
+import type { ResourceSlot } from '../../src/services/resource'
+import type { Store } from './seed'
+import type { StoredOrder } from './seed/orders'
+import type { StoredResource } from './seed/resources'
+
+const HALF_HOUR = 30
+const DAY = 24 * 60
+
+/** Free, booked, and not to be had. */
+const STATUS = { free: 0, booked: 1, closed: 4 }
+
+/** Waiting, unpaid, complete, to be used, and with a refund that nobody has granted yet. */
+const HOLDING = [1, 2, 4, 10, 64, 138]
+
+/** How long an order waits for its payment, in seconds. */
+const TIME_TO_PAY = 30 * 60
+
+/** Every spelling that clients use, as the server keeps it: "2026/12/23 14:00" is "2026-12-23T14:00:00". */
+export function stamp(text = ''): string {
+  const [day = '', time = ''] = text.replaceAll('/', '-').split(/[ T]/)
+  return `${day}T${time.padEnd(8, ':00').slice(0, 8)}`
+}
+
+const minutesOf = (time: string): number => {
+  const [hours, minutes] = time.split(':').map(Number)
+  return time.startsWith('23:59') ? DAY : (hours ?? 0) * 60 + (minutes ?? 0)
+}
+const timeOf = (minutes: number) =>
+  [Math.floor(minutes / 60), minutes % 60].map(part => String(part).padStart(2, '0')).join(':')
+const nextDay = (day: string) => new Date(Date.parse(`${day}T00:00:00Z`) + DAY * 60_000).toISOString().slice(0, 10)
+
+export const secondsToPay = ({ InputTime }: StoredOrder): number =>
+  Math.max(0, TIME_TO_PAY - Math.floor((Date.now() - Date.parse(InputTime)) / 1000))
+
+/** Closes what nobody has paid in time; its half hours are free again. */
+export function closeUnpaid({ orders }: Store) {
+  for (const order of orders) {
+    if (order.OrderStatus === 2 && !secondsToPay(order)) order.OrderStatus = 32
+  }
+}
+
+/** The half hours of a day from the first price period to the last. */
+export function slotsOf(store: Store, { ID, periods, closed }: StoredResource, day: string): ResourceSlot[] {
+  closeUnpaid(store)
+  const held = store.orders.filter(order => order.ResourceID === ID && HOLDING.includes(order.OrderStatus))
+  const open = Math.min(...periods.map(({ StartTime }) => minutesOf(StartTime)))
+  const close = Math.max(...periods.map(({ EndTime }) => minutesOf(EndTime)))
+  const slots: ResourceSlot[] = []
+  for (let minutes = open; minutes < close; minutes += HALF_HOUR) {
+    const time = timeOf(minutes)
+    const ItemCode = `${day}T${time}:00`
+    const end = minutes + HALF_HOUR
+    const EndTime = end < DAY ? `${day}T${timeOf(end)}:00` : `${nextDay(day)}T00:00:00`
+    const order = held.find(({ StartDate, EndDate }) => StartDate < EndTime && EndDate > ItemCode)
+    slots.push({
+      ItemID: ID * 100 + minutes / HALF_HOUR,
+      ItemCode,
+      EndTime,
+      Status: order ? STATUS.booked : closed.includes(time) ? STATUS.closed : STATUS.free,
+      ...(order && {
+        OrderID: order.ID,
+        Order: { ContactPerson: order.ContactPerson, ContactMobile: order.ContactMobile },
+      }),
+    })
+  }
+  return slots
+}
+
+/** Whether every half hour of a span can be had. A span of the whole day asks whether anything is left of it. */
+export function isFree(store: Store, resource: StoredResource, start: string, end: string): boolean {
+  const slots = slotsOf(store, resource, start.slice(0, 10))
+  const first = slots[0]?.ItemCode ?? ''
+  const last = slots.at(-1)?.EndTime ?? ''
+  const isSlotFree = ({ Status }: ResourceSlot) => Status === STATUS.free
+  const until = end.includes('T23:59') ? `${nextDay(end.slice(0, 10))}T00:00:00` : end
+  if (start < first && until > last) return slots.some(isSlotFree)
+  return (
+    start >= first &&
+    until <= last &&
+    slots.filter(slot => slot.ItemCode < until && slot.EndTime > start).every(isSlotFree)
+  )
+}
