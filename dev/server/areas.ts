@@ -7,11 +7,13 @@ import type { Route } from './core/route'
 import { fileRoutes } from './file'
 import { institutionRoutes } from './institution'
 import { interactiveRoutes } from './interactive'
+import { invoiceRoutes } from './invoice'
 import { loyaltyRoutes } from './loyalty'
 import { memberRoutes } from './member'
 import { notificationRoutes } from './notification'
 import { oauthRoutes } from './oauth'
 import { orderRoutes } from './order'
+import { orderStepRoutes } from './orderSteps'
 import { parkRoutes } from './park'
 import { personalRoutes } from './personal'
 import { policyRoutes } from './policy'
@@ -39,6 +41,8 @@ export const routes: readonly Route[] = [
   ...fileRoutes,
   ...resourceRoutes,
   ...orderRoutes,
+  ...orderStepRoutes,
+  ...invoiceRoutes,
   ...appModuleRoutes,
   ...activityRoutes,
   ...policyRoutes,

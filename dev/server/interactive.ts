@@ -1,5 +1,6 @@
 import { paged } from './core/paged'
 import { type Context, del, fail, get, post, put, requireUser } from './core/route'
+import { noteEvaluation } from './orderSteps'
 import type { StoredFollow, StoredPost, StoredTopic } from './seed/comments'
 import { now } from './seed/dates'
 import { newID } from './seed/session'
@@ -120,6 +121,7 @@ export const interactiveRoutes = [
     const binding = { BindTableName, BindTableID: String(BindTableID) }
     const topic = { ...body, ...texts, ...binding, IsEvaluate, ...sign(ctx) }
     store.topics.push(topic)
+    if (IsEvaluate) noteEvaluation(store, topic)
     store.topicPosts.push({ ...texts, TopicID: topic.ID, Floor: 0, IsAuthorReply: false, ...sign(ctx) })
     return topic
   }),

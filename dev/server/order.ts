@@ -1,10 +1,11 @@
 import type { ResourceOrderItem, ResourceOrderRequest } from '../../src/services/resource'
 import { type Context, fail, get, post, put, requireUser } from './core/route'
+import { awaitInvoice, registerInvoice } from './invoice'
 import { now } from './seed/dates'
 import type { StoredOrder } from './seed/orders'
 import type { StoredResource } from './seed/resources'
 import { newID } from './seed/session'
-import { closeUnpaid, isFree, secondsToPay, stamp } from './slots'
+import { isFree, logStep, secondsToPay, settleOrders, stamp } from './slots'
 
 const STATUS = { check: 1, unpaid: 2, unused: 10 }
 
@@ -71,7 +72,7 @@ export function makeOrder(
     OrderItem: lines,
     OrderStatus: total ? STATUS.unpaid : STATUS.check,
     TotalAmount: total,
-    OriginalPrice: total,
+    OriginalPrice: 0,
     DiscountAmount: 0,
     InputTime: now(),
   }
@@ -101,6 +102,7 @@ function book(ctx: Context<ResourceOrderRequest>) {
   if (!isFree(store, resource, start, end)) fail(409, '很抱歉，该时段刚刚被预订，请重新选择')
   const order = makeOrder(resource, body, newID(store), accountID)
   store.orders.push(order)
+  if (body.IsCashPay) registerInvoice(store, order, Number(body.CashInvoiceID))
   return shown(order)
 }
 
@@ -112,12 +114,14 @@ interface PaidRecord {
 /** What a payment provider reports to the server, whatever the phone tells its page. */
 const notice = (path: string, TradeChannelID: number) =>
   post<PaidRecord>(path, ({ store, body }) => {
-    closeUnpaid(store)
+    settleOrders(store)
     const order = store.orders.find(({ ID }) => String(ID) === body.BindTableID) ?? fail(404, '订单不存在')
     if (order.OrderStatus !== STATUS.unpaid) fail(409, '订单不在待支付状态')
     if (order.TotalAmount !== body.TotalAmount) fail(400, '支付金额与订单不符')
     order.OrderStatus = STATUS.unused
+    awaitInvoice(store, order)
     store.payments.push({ orderID: order.ID, TradeChannelID, TotalAmount: order.TotalAmount })
+    logStep(store, order, '您的订单支付成功。')
     return true
   })
 
@@ -125,7 +129,7 @@ export const orderRoutes = [
   put<ResourceOrderRequest>('Resource/Order/Order', book),
   get('Resource/Order/Get/:id', ctx => {
     const { ID } = requireUser(ctx)
-    closeUnpaid(ctx.store)
+    settleOrders(ctx.store)
     return shown(
       ctx.store.orders.find(order => String(order.ID) === ctx.id && order.InputerID === ID) ?? fail(404, '订单不存在'),
     )

@@ -1,5 +1,6 @@
 import type { ResourceSlot } from '../../src/services/resource'
 import type { Store } from './seed'
+import { now } from './seed/dates'
 import type { StoredOrder } from './seed/orders'
 import type { StoredResource } from './seed/resources'
 
@@ -29,19 +30,34 @@ const timeOf = (minutes: number) =>
   [Math.floor(minutes / 60), minutes % 60].map(part => String(part).padStart(2, '0')).join(':')
 const nextDay = (day: string) => new Date(Date.parse(`${day}T00:00:00Z`) + DAY * 60_000).toISOString().slice(0, 10)
 
-export const secondsToPay = ({ InputTime }: StoredOrder): number =>
-  Math.max(0, TIME_TO_PAY - Math.floor((Date.now() - Date.parse(InputTime)) / 1000))
+const secondsSince = ({ InputTime }: StoredOrder) => Math.floor((Date.now() - Date.parse(InputTime)) / 1000)
 
-/** Closes what nobody has paid in time; its half hours are free again. */
-export function closeUnpaid({ orders }: Store) {
-  for (const order of orders) {
-    if (order.OrderStatus === 2 && !secondsToPay(order)) order.OrderStatus = 32
+export const secondsToPay = (order: StoredOrder): number => Math.max(0, TIME_TO_PAY - secondsSince(order))
+
+/** Notes what has happened to an order, newest first. */
+export function logStep({ orderLogs }: Store, { ID }: StoredOrder, Operate: string) {
+  orderLogs.unshift({ orderID: ID, Operate, InputTime: now() })
+}
+
+/**
+ * What time alone does. Nobody has paid: the half hours are free again, though not within the minute in which a payment
+ * may still be under way. The booked time is over: the person can say how it was.
+ */
+export function settleOrders(store: Store) {
+  for (const order of store.orders) {
+    if (order.OrderStatus === 2 && secondsSince(order) > TIME_TO_PAY + 60) {
+      order.OrderStatus = 32
+      logStep(store, order, '超时未支付，订单已自动取消。')
+    } else if (order.OrderStatus === 10 && order.EndDate < now()) {
+      Object.assign(order, { OrderStatus: 4, CommentStatus: 2 })
+      logStep(store, order, '您的订单已完成，欢迎评价。')
+    }
   }
 }
 
 /** The half hours of a day from the first price period to the last. */
 export function slotsOf(store: Store, { ID, periods, closed }: StoredResource, day: string): ResourceSlot[] {
-  closeUnpaid(store)
+  settleOrders(store)
   const held = store.orders.filter(order => order.ResourceID === ID && HOLDING.includes(order.OrderStatus))
   const open = Math.min(...periods.map(({ StartTime }) => minutesOf(StartTime)))
   const close = Math.max(...periods.map(({ EndTime }) => minutesOf(EndTime)))

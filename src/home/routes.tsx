@@ -6,6 +6,7 @@ import { articleDetailRoutes, articleHomeRoutes, articleSliderRoutes } from 'con
 import { Route, type Match, type RouteBuilder } from 'corekit'
 import { certifyDetailRoutes, certifyRoutes, memberSliderRoutes } from 'member/certify/routes'
 import { memberSliderCertifyRoutes } from 'member/staff/routes'
+import { resourceOrderRoutes } from 'orders/routes'
 import { noticeListRoutes, notificationRoutes } from 'parkinfo/message/routes'
 import HomeMainPage from './HomeMainPage'
 import * as pending from './pendingRoutes'
@@ -41,7 +42,7 @@ export const routes: RouteBuilder = ({ match }) => (
     {positionRoutes(match)}
     {pending.parkingRoutes(match)}
     {pending.surveyRoutes(match)}
-    {pending.resourceOrderRoutes(match)}
+    {resourceOrderRoutes(match)}
     {pending.ticketSliderRoutes(match)}
     {pending.applyDetailRoutes(match)}
     {articleHomeRoutes(match)}

@@ -4,6 +4,7 @@ import { seedArticles } from './articles'
 import { seedComments } from './comments'
 import { seedFiles } from './files'
 import { seedInstitutions } from './institutions'
+import { seedInvoices } from './invoices'
 import { seedMessages } from './messages'
 import { seedModules } from './modules'
 import { seedOrders } from './orders'
@@ -22,6 +23,7 @@ export type { Account } from './people'
 export const seedStore = () => ({
   ...seedResources(),
   ...seedOrders(),
+  ...seedInvoices(),
   ...seedSession(),
   ...seedParks(),
   ...seedPeople(),

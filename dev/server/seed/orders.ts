@@ -1,6 +1,7 @@
 import type { ResourceOrder } from '../../../src/services/resource'
 import { makeOrder } from '../order'
 import { moment } from './dates'
+import { seedOwnOrders } from './ownOrders'
 import { seedPeople } from './people'
 import { seedResources } from './resources'
 
@@ -37,8 +38,6 @@ export function seedOrders() {
   }).map(({ resource, accountID, body }, i): StoredOrder => {
     return { ...makeOrder(resource, body, 8001 + i, accountID), OrderStatus: 10 }
   })
-  return {
-    orders,
-    payments: [] as { orderID: number; TradeChannelID: number; TotalAmount: number }[],
-  }
+  const own = seedOwnOrders()
+  return { ...own, orders: [...orders, ...own.orders] }
 }

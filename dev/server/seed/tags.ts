@@ -1,3 +1,4 @@
+import { EVALUATION_TAGS } from './evaluationTags'
 import { ROOM_TAGS } from './resources'
 
 /** An entry with the entries below it, or its name alone. */
@@ -89,7 +90,7 @@ export function seedTags() {
     }
   }
   return {
-    tags: [...tags, ...ROOM_TAGS],
+    tags: [...tags, ...ROOM_TAGS, ...EVALUATION_TAGS],
     /** The classes by which policies are matched with persons. */
     personClasses: [
       { ClassCode: 'POLICY/zhengzmm', ClassName: '政治面貌' },

@@ -1,0 +1,185 @@
+import { readFileSync } from 'node:fs'
+import type { Page } from 'playwright-core'
+import { beforeEach, expect, test } from 'vitest'
+import { useApp } from './phone'
+
+const app = useApp()
+beforeEach(() => app.park('reset', {}))
+
+const MB = 1024 * 1024
+
+/** A drawing, followed by as many blanks as the photo needs to be large. */
+function photo(name: string, drawing: string, size = 0) {
+  const content = readFileSync(`dev/server/pictures/${drawing}.svg`)
+  const buffer = Buffer.concat([content, Buffer.alloc(Math.max(0, size - content.length), ' ')])
+  return { name, mimeType: 'image/svg+xml', buffer }
+}
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true })
+const see = (page: Page, text: string) => page.getByText(text).filter({ visible: true }).first().waitFor()
+const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).first().tap()
+const photos = (page: Page) => page.getByRole('button', { name: /^查看第\d张图片$/ }).filter({ visible: true })
+
+interface Seen {
+  path: string
+  body: { name?: string; size?: string; AddIDs?: number[] }
+}
+const sent = async (action: string) =>
+  ((await app.park('requests')) as Seen[]).filter(({ path }) => path.startsWith(action)).map(({ body }) => body)
+
+async function openForm(page: Page) {
+  await button(page, '设置').tap()
+  await tap(page, '意见反馈')
+  await button(page, '我的反馈').waitFor()
+}
+
+/** Fingers by their places at the start and at the end of a gesture. */
+async function move(page: Page, ...fingers: [from: [number, number], to: [number, number]][]) {
+  const session = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part = 0) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints:
+        type === 'touchEnd'
+          ? []
+          : fingers.map(([[x, y], [toX, toY]], id) => ({ id, x: x + (toX - x) * part, y: y + (toY - y) * part })),
+    })
+  await touch('touchStart')
+  for (const part of [0.2, 0.4, 0.6, 0.8, 1]) {
+    await touch('touchMove', part)
+    await page.waitForTimeout(20)
+  }
+  await touch('touchEnd')
+}
+
+test('feedback is sent while its photos still go up, and shows exactly those that were kept', async () => {
+  const page = await app.open({ path: '/my', as: 'zhouyuan' })
+  await openForm(page)
+  // The first photo arrives only after the form has been sent.
+  await app.park('fail', { match: 'UploadChunk', delay: 4000, times: 1 })
+  await page.getByLabel('添加图片').setInputFiles([photo('a.svg', 'room-talk')])
+  await expect.poll(() => sent('File/Index/UploadChunk')).toHaveLength(1)
+  await app.park('fail', { match: 'UploadChunk', delay: 1000, times: 2 })
+  const more = [
+    photo('b.svg', 'room-stage', 6 * MB),
+    photo('c.svg', 'room-lounge', 6 * MB),
+    photo('d.svg', 'park', 13 * MB),
+  ]
+  await page.getByLabel('添加图片').setInputFiles(more)
+  await see(page, '文件大小超过限制！')
+  expect(await photos(page).count()).toBe(3)
+  await button(page, '删除第2张图片').tap()
+
+  await button(page, '确认提交').tap()
+  await see(page, '问题类型不能为空,详细描述不能为空')
+  await page.getByText('使用建议').tap()
+  await page.getByPlaceholder('如果您对我们').fill('希望能看到班车时刻表')
+  await button(page, '确认提交').tap()
+  await see(page, '提交成功,请至我的反馈中关注最新状态！')
+  expect(await sent('File/Picture/Post')).toHaveLength(0)
+  await see(page, '退出登录')
+  await expect.poll(() => sent('File/Picture/Post')).toHaveLength(1)
+
+  await tap(page, '意见反馈')
+  await button(page, '我的反馈').tap()
+  await page.getByRole('button', { name: '使用建议 待受理' }).tap()
+  await see(page, '希望能看到班车时刻表')
+  await photos(page).first().waitFor()
+  expect(await photos(page).count()).toBe(2)
+
+  await photos(page).first().tap()
+  await see(page, '1 / 2')
+  await move(page, [
+    [320, 420],
+    [60, 420],
+  ])
+  await see(page, '2 / 2')
+  const picture = page.locator('.adm-image-viewer-image-wrapper').last()
+  const { width = 0 } = (await picture.boundingBox()) ?? {}
+  await move(
+    page,
+    [
+      [180, 400],
+      [80, 300],
+    ],
+    [
+      [210, 440],
+      [310, 540],
+    ],
+  )
+  await expect.poll(async () => (await picture.boundingBox())?.width).toBeGreaterThan(width * 1.5)
+  await move(page, [
+    [195, 420],
+    [195, 420],
+  ])
+  await picture.waitFor({ state: 'hidden' })
+  await page.close()
+})
+
+test('what was typed outlives the question before leaving and a look at a photo', async () => {
+  const page = await app.open({ path: '/my', as: 'zhouyuan' })
+  await openForm(page)
+  const text = page.getByPlaceholder('如果您对我们')
+  await text.fill('写了一半')
+  await button(page, '返回').tap()
+  await see(page, '当前信息未提交，是否继续退出？')
+  await tap(page, '取消')
+  // The upload renews the token by itself.
+  await app.park('expireTokens', {})
+  await page.getByLabel('添加图片').setInputFiles([photo('a.svg', 'room-talk')])
+  await photos(page).tap()
+  await see(page, '1 / 1')
+  await page.goBack()
+  await page.getByText('1 / 1').waitFor({ state: 'hidden' })
+  expect(await text.inputValue()).toBe('写了一半')
+  await expect.poll(() => sent('File/Index/UploadChunk')).toHaveLength(2)
+  expect(await page.getByText('上传失败').count()).toBe(0)
+  await button(page, '返回').tap()
+  await tap(page, '退出')
+  await see(page, '退出登录')
+  await page.close()
+})
+
+test('the iOS phone sends a smaller copy, once', async () => {
+  const page = await app.open({ path: '/my', as: 'zhouyuan', system: 'ios' })
+  await openForm(page)
+  const original = { name: 'IMG_1.bmp', mimeType: 'image/bmp', buffer: bitmap(2400, 1200) }
+  await page.getByLabel('添加图片').setInputFiles([original])
+  await expect.poll(() => sent('File/Index/UploadChunk')).toHaveLength(1)
+  const [copy] = await sent('File/Index/UploadChunk')
+  expect(copy?.name).toBe('IMG_1.jpg')
+  expect(Number(copy?.size)).toBeLessThan(MB)
+  await page.close()
+})
+
+test('a photo that could not be uploaded is marked, and one that could not be bound is told of after the form', async () => {
+  const page = await app.open({ path: '/my', as: 'zhouyuan' })
+  await openForm(page)
+  await app.park('fail', { match: 'UploadChunk', status: 500, times: 1 })
+  await page.getByLabel('添加图片').setInputFiles([photo('a.svg', 'room-talk')])
+  await see(page, '上传失败')
+  await app.park('fail', { match: 'UploadChunk', delay: 4000, times: 1 })
+  await page.getByLabel('添加图片').setInputFiles([photo('a.svg', 'room-talk')])
+  await app.park('fail', { match: 'File/Picture/Post', errmsg: '存储空间不足', times: 1 })
+  await page.getByText('功能需求').tap()
+  await page.getByPlaceholder('如果您对我们').fill('希望能看到班车时刻表')
+  await button(page, '确认提交').tap()
+  await see(page, '退出登录')
+  await see(page, '附件保存失败：存储空间不足')
+  await page.close()
+})
+
+/** The plainest of picture formats, grey and large. */
+function bitmap(width: number, height: number): Buffer {
+  const size = 54 + width * height * 3
+  const file = Buffer.alloc(size, 0x99)
+  file.fill(0, 0, 54).write('BM')
+  file.writeUInt32LE(size, 2)
+  file.writeUInt32LE(54, 10)
+  file.writeUInt32LE(40, 14)
+  file.writeInt32LE(width, 18)
+  file.writeInt32LE(height, 22)
+  file.writeUInt16LE(1, 26)
+  file.writeUInt16LE(24, 28)
+  return file
+}

@@ -1,0 +1,69 @@
+import { AttachPlugins, type Id } from 'corekit'
+import { createContext, useContext, useSyncExternalStore, type ReactNode } from 'react'
+import { fileService, type FileService } from 'services/file'
+import { AttachProvider, type AttachOptions } from './AttachProvider'
+
+export interface AttachProps extends AttachOptions {
+  /** Nothing can be added or removed. */
+  readonly?: boolean
+  /** Lists and binds the files. */
+  service?: FileService
+  className?: string
+  children?: ReactNode
+}
+
+interface AttachGroup {
+  provider: AttachProvider
+  options: AttachProps
+}
+
+const AttachContext = createContext<AttachGroup | null>(null)
+
+/** The group around a button or a list, with its files as they stand; nothing outside a group. */
+export function useAttach() {
+  const group = useContext(AttachContext)
+  const files = useSyncExternalStore(group?.provider.subscribe ?? never, () => group?.provider.files ?? none)
+  return group && { ...group, files }
+}
+
+const none: AttachProvider['files'] = []
+const never = () => () => undefined
+
+/**
+ * A group of files that belongs to the page's record: the page's `loadAttach` and `saveAttach` reach it.
+ *
+ *     <Attach tableName="KXFlowState" customType={3}>
+ *       <Row label="附件" extra={<Upload />} />
+ *       <AttachView />
+ *     </Attach>
+ */
+export class Attach extends AttachPlugins<AttachProps> {
+  private readonly provider = new AttachProvider(() => this.options, this.props.service ?? fileService)
+
+  /** A page that has closed isn't told anything. */
+  private get options(): AttachOptions {
+    return this.isDestroy ? { ...this.props, uploadSuccess: undefined, fileSuccess: undefined } : this.props
+  }
+
+  loadAttach(id?: Id): void {
+    // The page shows what it has; nobody is told that files couldn't be listed.
+    this.provider.loadAttach(id).catch(() => undefined)
+  }
+
+  saveAttach(id?: Id): Promise<void> {
+    return this.provider.saveAttach(id)
+  }
+
+  attachIsInProgress(): boolean {
+    return this.provider.isInProgress
+  }
+
+  override render() {
+    const { readonly, className = '', children } = this.props
+    return (
+      <AttachContext value={{ provider: this.provider, options: this.props }}>
+        <div className={`attach ${readonly ? 'readonly' : ''} ${className}`}>{children}</div>
+      </AttachContext>
+    )
+  }
+}

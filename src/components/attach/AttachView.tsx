@@ -1,0 +1,78 @@
+import { List, ProgressBar } from 'antd-mobile'
+import { Icon } from 'components/icon/Icon'
+import { Marquee } from 'corekit'
+import { Attach, useAttach, type AttachProps } from './Attach'
+import './attach-view.css'
+import type { AttachFile } from './AttachProvider'
+import { formatSize } from './formatSize'
+
+interface AttachViewProps extends AttachProps {
+  /** What a tap on a file does; without it a new window opens its address. */
+  openfileurl?: (address: string, file: AttachFile) => void
+  showSize?: boolean
+}
+
+const openWindow = (address: string) => void window.open(address, '_blank', 'noopener')
+
+/** The files of the `Attach` around it as a list. Standing alone it is a group of its own, to read and remove. */
+export function AttachView({ openfileurl, showSize, ...group }: AttachViewProps) {
+  const list = <FileList openFile={openfileurl ?? openWindow} showSize={showSize ?? true} readonly={group.readonly} />
+  return useAttach() ? list : <Attach {...group}>{list}</Attach>
+}
+
+interface FileListProps {
+  openFile: (address: string, file: AttachFile) => void
+  showSize: boolean
+  readonly?: boolean
+}
+
+function FileList({ openFile, showSize, readonly }: FileListProps) {
+  const group = useAttach()
+  if (!group?.files.length) return null
+  const canRemove = !readonly && !group.options.readonly
+  return (
+    <List className="attach-view">
+      {group.files.map((file, i) => (
+        // Two files may have one name, and a file gets its id only later.
+        <FileRow
+          key={i}
+          file={file}
+          showSize={showSize}
+          onOpen={() => file.url && openFile(file.url, file)}
+          onRemove={canRemove ? () => group.provider.remove(file) : undefined}
+        />
+      ))}
+    </List>
+  )
+}
+
+interface FileRowProps {
+  file: AttachFile
+  showSize: boolean
+  onOpen: () => void
+  onRemove?: () => void
+}
+
+function FileRow({ file, showSize, onOpen, onRemove }: FileRowProps) {
+  const { name, ext, size, percentage, isError } = file
+  return (
+    <List.Item className={isError ? 'attach-file is-failed' : 'attach-file'}>
+      <div className="attach-file-line">
+        <span className="attach-file-type">
+          <Icon name="dingdan" size={20} />
+          {ext}
+        </span>
+        <div className="attach-file-name">
+          <Marquee onClick={onOpen}>{name}</Marquee>
+        </div>
+        <span className="attach-file-size">{isError ? '上传失败' : showSize && formatSize(size)}</span>
+        {onRemove && (
+          <button type="button" aria-label={`删除${name}`} onClick={onRemove}>
+            <Icon name="shanchu" size={20} />
+          </button>
+        )}
+      </div>
+      {percentage !== undefined && <ProgressBar percent={percentage} />}
+    </List.Item>
+  )
+}

@@ -1,0 +1,79 @@
+import { ProgressCircle } from 'antd-mobile'
+import { Icon } from 'components/icon/Icon'
+import { viewPictures } from 'components/viewer'
+import { PicturePicker, type PickedPicture } from 'corekit'
+import { useEffect, useRef } from 'react'
+import { filePictureService } from 'services/file'
+import { Attach, useAttach, type AttachProps } from './Attach'
+import type { AttachFile } from './AttachProvider'
+import './image-upload.css'
+import { numLimitOf } from './limits'
+
+/**
+ * A group of pictures: thumbnails that open over the whole screen, and a tile to add some. Each goes up as soon as it is
+ * chosen; the page's `saveAttach` binds them to its record.
+ */
+export const ImageUpload = (props: Omit<AttachProps, 'service' | 'children'>) => (
+  <Attach accept="image/*" {...props} service={filePictureService}>
+    <Pictures />
+  </Attach>
+)
+
+function Pictures() {
+  const group = useAttach()!
+  const { provider, files, options } = group
+  const { readonly, multiple = true } = options
+  usePreviews(files)
+
+  const change = (list: (AttachFile | PickedPicture)[], kind: 'add' | 'remove', index = 0) => {
+    if (kind === 'remove') return provider.remove(files[index]!)
+    const chosen = list.slice(files.length).flatMap(({ url, file }) => (file ? [{ url, file }] : []))
+    provider.add(chosen)
+    for (const { url } of chosen) if (!provider.files.some(file => file.url === url)) URL.revokeObjectURL(url)
+  }
+
+  return (
+    <PicturePicker
+      className={readonly ? 'readonly' : ''}
+      files={files}
+      canAdd={!readonly && files.length < numLimitOf(options)}
+      multiple={multiple}
+      onChange={change}
+      onImageClick={(index, files) =>
+        viewPictures(
+          files.map(({ url }) => url),
+          index,
+        )
+      }
+      renderState={renderState}
+    />
+  )
+}
+
+function renderState({ percentage, isError }: AttachFile) {
+  if (isError) {
+    return (
+      <span className="image-upload-state is-failed">
+        <Icon name="gth" size={22} />
+        上传失败
+      </span>
+    )
+  }
+  if (percentage === undefined) return null
+  return (
+    <span className="image-upload-state">
+      <ProgressCircle percent={percentage} />
+    </span>
+  )
+}
+
+/** Previews of chosen pictures hold memory until they are given back. */
+function usePreviews(files: readonly AttachFile[]): void {
+  const held = useRef(new Set<string>())
+  useEffect(() => {
+    const shown = new Set(files.flatMap(({ url }) => (url.startsWith('blob:') ? [url] : [])))
+    for (const url of held.current) if (!shown.has(url)) URL.revokeObjectURL(url)
+    held.current = shown
+  }, [files])
+  useEffect(() => () => held.current.forEach(url => URL.revokeObjectURL(url)), [])
+}

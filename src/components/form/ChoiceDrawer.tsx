@@ -1,0 +1,23 @@
+import { Drawer, hostSettings } from 'corekit'
+import type { ReactNode } from 'react'
+import './choice-drawer.css'
+
+interface ChoiceDrawerProps {
+  open: boolean
+  onClose: () => void
+  title: string
+  /** What stands still above and below the list. */
+  head?: ReactNode
+  foot?: ReactNode
+  children: ReactNode
+}
+
+/** A list to choose from that slides in from the right. */
+export const ChoiceDrawer = ({ open, onClose, title, head, foot, children }: ChoiceDrawerProps) => (
+  <Drawer open={open} onClose={onClose} className="choice-drawer">
+    {hostSettings.client.showheader && <h2 className="choice-drawer-title">{title}</h2>}
+    {head}
+    <div className="choice-drawer-list">{children}</div>
+    {foot}
+  </Drawer>
+)

@@ -1,0 +1,87 @@
+import {
+  composeControl,
+  setEventWithLabel,
+  toast,
+  ViewComponent,
+  type ActionFor,
+  type Id,
+  type Namespace,
+  type Rule,
+  type StateOf,
+  type TrackingEvent,
+} from 'corekit'
+import type { ReactNode } from 'react'
+import { FormNavBar } from './FormNavBar'
+import { SubmitBar } from './SubmitBar'
+
+/** A value, its name in messages, and what must hold for it. */
+export type Check = [value: unknown, name: string, ...rules: Rule[]]
+
+/**
+ * The frame of the forms in which somebody asks the park for something: a bar that asks before unsaved input is left,
+ * checks, one submission, files bound once the record exists, a toast, and back. A form brings its texts, its rows, a
+ * table of rules and its way to send. Its model keeps the values, and `isEdit` once there are some.
+ */
+export abstract class RequestFormPage<N extends Namespace, Others extends Namespace = never> extends ViewComponent.Base<
+  N,
+  Others
+> {
+  /** Said when the request has been sent, for so many seconds. */
+  sentText = '提交成功，请至个人中心关注处理进度'
+  sentSeconds = 3
+  sentEvent?: TrackingEvent
+
+  /** Where the person's own requests of this kind stand, for the bar. */
+  ownRequests(): { path: string; title?: string } | undefined {
+    return undefined
+  }
+
+  /** In the order of the messages. */
+  abstract rules(): Check[]
+
+  /** Has the model create the record; `callback` gets its id. */
+  abstract send(callback: (id: Id) => void): PromiseLike<void>
+
+  /** Takes over what the person has changed. */
+  change(data: Partial<StateOf<N>>): void {
+    this.dispatch({ type: 'input', data: { ...data, isEdit: true } } as unknown as ActionFor<N>)
+  }
+
+  /** Ties a row to a value of the model: `<InputRow label="报修地址" {...this.field('address')} />`. */
+  field<Key extends keyof StateOf<N>>(key: Key) {
+    const state = this.props.state as StateOf<N>
+    return {
+      value: state[key],
+      onChange: (value: StateOf<N>[Key]) => this.change({ [key]: value } as unknown as Partial<StateOf<N>>),
+    }
+  }
+
+  submit(): PromiseLike<void> | void {
+    const messages = this.rules().flatMap(([value, name, ...rules]) => composeControl(value, name, ...rules))
+    if (messages.length) return toast.fail(messages.join(), 1)
+    return this.send(id => {
+      void this.saveAttach(id)
+      toast.success(this.sentText, this.sentSeconds, () => this.goBack())
+      if (this.sentEvent) setEventWithLabel(this.sentEvent)
+    })
+  }
+
+  override renderHeader(): ReactNode {
+    const { isEdit } = this.props.state as { isEdit?: boolean }
+    const { path, title } = this.ownRequests() ?? {}
+    return (
+      <FormNavBar
+        title={this.renderHeaderContent()}
+        isEdit={isEdit}
+        path={path}
+        rightTitle={title}
+        goBack={() => this.goBack()}
+        goTo={path => this.goTo(path)}
+      />
+    )
+  }
+
+  override renderFooter(): ReactNode {
+    return <SubmitBar submit={() => this.submit()} />
+  }
+}

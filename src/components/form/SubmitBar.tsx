@@ -1,0 +1,20 @@
+import { FootBar } from 'components/bar/FootBar'
+import { Button } from 'corekit'
+
+interface SubmitBarProps {
+  /** While what it returns is under way, the button is inert. */
+  submit: () => unknown
+  /** Only of a form with an agreement to tick: nothing can be sent before. */
+  isAgree?: boolean
+}
+
+export function SubmitBar(props: SubmitBarProps) {
+  const isOpen = !('isAgree' in props) || props.isAgree === true
+  return (
+    <FootBar>
+      <Button block color="primary" size="large" disabled={!isOpen} busyText="提交中..." onClick={props.submit}>
+        确认提交
+      </Button>
+    </FootBar>
+  )
+}

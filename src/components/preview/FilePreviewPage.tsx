@@ -1,0 +1,62 @@
+import { FootBar } from 'components/bar/FootBar'
+import {
+  Button,
+  download,
+  ImageAuto,
+  previewFile,
+  setNavigationTitle,
+  StateView,
+  template,
+  transformUrl,
+  ViewComponent,
+} from 'corekit'
+import './file-preview.css'
+import './filespreview.model'
+import { readPreviewPath } from './previewPath'
+
+/** What the server can turn into a page. */
+const CONVERTIBLE = /\.(docx?|wps|xlsx?|pptx?|jpg|gif|png|bmp|pdf)$/i
+
+/** One attached file above the page that lists it; what can't be shown can be downloaded. */
+class FilePreviewPage extends ViewComponent.Base<'filespreview'> {
+  override namespace = 'filespreview' as const
+  override headerContent = this.props.match.params.title
+  override scrollable = false
+  private readonly path = readPreviewPath(this.props.match.params.url ?? '')
+
+  /** Not every path ends like its file. */
+  private isOf(kind: RegExp) {
+    return kind.test(this.path) || kind.test(this.props.match.params.title ?? '')
+  }
+
+  override componentDidMount() {
+    const { title = '', previewid = '' } = this.props.match.params
+    setNavigationTitle(title)
+    if (this.isOf(CONVERTIBLE)) this.dispatch({ type: 'preview', data: previewid, fail: () => undefined })
+  }
+
+  async download() {
+    if (!(await previewFile(this.path))) download(this.path)
+  }
+
+  override renderBody() {
+    const { previewUrl, showloading } = this.props.state as { previewUrl?: string; showloading?: boolean }
+    if (this.isOf(/\.jpeg$/i)) return <ImageAuto className="file-preview-picture" path={this.path} />
+    if (previewUrl)
+      return <iframe className="file-preview" title="文件内容" sandbox="allow-scripts" src={transformUrl(previewUrl)} />
+    if (showloading) return null
+    return <StateView kind="empty" text="文件格式不支持预览，请点击下载" />
+  }
+
+  override renderFooter() {
+    return (
+      <FootBar>
+        <Button block size="large" onClick={() => this.download()}>
+          下载
+        </Button>
+      </FootBar>
+    )
+  }
+}
+
+export default template(FilePreviewPage, 'filespreview')

@@ -1,0 +1,21 @@
+import { app, type Id } from 'corekit'
+import { fileConvertService } from 'services/file'
+
+const model = app.model({
+  namespace: 'filespreview',
+  perPage: true,
+  state: {} as { previewUrl?: string },
+  effects: {
+    async preview({ data }: { data: Id }, fx) {
+      fx.put({ type: 'showLoading' })
+      fx.put({ type: 'input', data: { previewUrl: await fileConvertService.preview(data) } })
+      fx.put({ type: 'hideLoading' })
+    },
+  },
+})
+
+declare module 'corekit' {
+  interface Models {
+    filespreview: typeof model
+  }
+}

@@ -1,0 +1,71 @@
+import { currentPark } from 'components/park'
+import { app } from 'corekit'
+import { memberService } from 'services/member'
+import { workOrderService, type WorkOrder } from 'services/workOrder'
+import 'account/user.model'
+
+/** What the server notes with a request that comes from a plain form. */
+const ONLINE_REQUEST = {
+  ServiceMode: '线上服务',
+  ServiceModeValue: 1,
+  IsCharge: 0,
+  Status: 0,
+  Sources: '网上接入',
+  SourcesValue: '2',
+}
+
+/** The signed-in person and the company of the current park, as forms show them at first. */
+export interface ContactMsg {
+  contactMobile: string
+  contactName: string
+  contactEmail: string
+  companyName: string
+  companyID: number | ''
+}
+
+interface Submission {
+  data: Partial<WorkOrder>
+  /** True: the order goes out as it is. */
+  addData?: boolean
+  /** Gets the id of the new order. */
+  callback: (id: number) => unknown
+}
+
+/** What the forms of all requests to the park share. */
+const model = app.model({
+  namespace: 'common',
+  state: {},
+  effects: {
+    async submitWorkOrder({ data, addData, callback }: Submission) {
+      const { ParkID } = currentPark()
+      await callback(await workOrderService.post({ Order: addData ? data : { ...ONLINE_REQUEST, ParkID, ...data } }))
+    },
+
+    /** Says nothing when nobody is signed in. */
+    async getContactMsg({ callback }: { callback?: (contact: ContactMsg) => unknown }, fx) {
+      await fx.put({ type: 'user/getCurrentUser' })
+      const ID = fx.select('user')?.ID
+      if (!ID) return
+      const { Account, Certify } = await memberService.get(ID)
+      const { ParkID } = currentPark()
+      const company = Certify?.find(entry => entry.IsValid === true && Number(entry.ParkID) === Number(ParkID))
+      const { CompanyName = '', CompanyID = '' } = company ?? {}
+      // Forms that the server defines read them there.
+      localStorage.setItem('CompanyName', CompanyName)
+      localStorage.setItem('CompanyID', String(CompanyID))
+      await callback?.({
+        contactMobile: Account?.Mobile ?? '',
+        contactName: Account?.RealName ?? '',
+        contactEmail: Account?.Email ?? '',
+        companyName: CompanyName,
+        companyID: CompanyID,
+      })
+    },
+  },
+})
+
+declare module 'corekit' {
+  interface Models {
+    common: typeof model
+  }
+}

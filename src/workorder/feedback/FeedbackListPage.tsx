@@ -1,0 +1,83 @@
+import { Skeleton } from 'antd-mobile'
+import { Icon } from 'components/icon/Icon'
+import { TrackingEvents } from 'components/tracking'
+import { friendlyTime, ListComponent, setEventWithLabel, Tabs, template } from 'corekit'
+import type { WorkOrderItem } from 'services/workOrder'
+import './feedback.css'
+import './feedbacklist.model'
+import { feedbackStatusTabs, FeedbackStatusTag } from './kinds'
+
+class FeedbackListPage extends ListComponent.Base<'feedbacklist'> {
+  override namespace = 'feedbacklist' as const
+  override headerContent = '我的反馈'
+  override showloading = false
+  override bodyClass = 'tabs-auto'
+  private status: number | '' | undefined
+
+  override componentDidMount() {
+    this.load({ pageIndex: 1 })
+    setEventWithLabel(TrackingEvents.myFeedbackListBrowse)
+  }
+
+  load(query: { pageIndex: number; Status?: number | '' }) {
+    const { id, cateId } = this.props.match.params
+    return this.dispatch({
+      type: 'getFeedbackList',
+      params: { pageSize: 15, inputerID: id, CatalogueID: cateId, status: this.status, ...query },
+    })
+  }
+
+  chooseTab(index: number) {
+    this.status = feedbackStatusTabs[index]?.Status
+    // The old rows aren't of this kind.
+    this.dispatch({ type: 'init' })
+    this.load({ pageIndex: 1, Status: this.status })
+    setEventWithLabel(TrackingEvents.myFeedbackListBrowse)
+  }
+
+  override pullToRefresh() {
+    return this.load({ pageIndex: 1 })
+  }
+
+  override onEndReached() {
+    return this.load({ pageIndex: (this.props.state.CurrentPage ?? 0) + 1 })
+  }
+
+  open(id: number) {
+    this.goTo(`detail/${id}`)
+    setEventWithLabel(TrackingEvents.myFeedbackDetailView)
+  }
+
+  override renderItemsContent({ Order }: WorkOrderItem) {
+    const { ID, Subject, CatalogueName, Status, InputTime } = Order
+    return (
+      <button type="button" className="feedback-item" onClick={() => this.open(ID)}>
+        <span className="feedback-item-title">{Subject || CatalogueName}</span>
+        <FeedbackStatusTag status={Status} />
+        <span className="feedback-time">
+          <Icon name="clock" size={16} />
+          {friendlyTime(InputTime)}
+        </span>
+      </button>
+    )
+  }
+
+  override renderPlaceholder() {
+    return [1, 2, 3].map(row => (
+      <div key={row} className="feedback-item" aria-hidden="true">
+        <Skeleton.Paragraph animated lineCount={2} />
+      </div>
+    ))
+  }
+
+  override renderBody() {
+    return (
+      <>
+        <Tabs tabs={feedbackStatusTabs} onChange={index => this.chooseTab(index)} />
+        <div>{this.getListView()}</div>
+      </>
+    )
+  }
+}
+
+export default template(FeedbackListPage, 'feedbacklist')

@@ -1,0 +1,71 @@
+import { List } from 'antd-mobile'
+import { ImageUpload } from 'components/attach'
+import { RequestFormPage, type Check } from 'components/form'
+import { TrackingEvents } from 'components/tracking'
+import { InputRow, RadioRow, template, TextAreaRow, Validators } from 'corekit'
+import './feedback.css'
+import './feedback.model'
+import { feedbackTypes } from './kinds'
+
+class FeedbackPage extends RequestFormPage<'feedback'> {
+  override namespace = 'feedback' as const
+  override headerContent = '意见反馈'
+  override sentText = '提交成功,请至我的反馈中关注最新状态！'
+  override sentEvent = TrackingEvents.submitFeedback
+
+  override componentDidMount() {
+    this.dispatch({ type: 'getFeedbackData' })
+  }
+
+  override ownRequests() {
+    const { userID, catalog } = this.props.state
+    return userID && catalog ? { path: `list/${userID}/${catalog.ID}`, title: '我的反馈' } : undefined
+  }
+
+  override rules(): Check[] {
+    const { problemType, description, contactMobile } = this.props.state
+    return [
+      [problemType, '问题类型', Validators.required],
+      [description, '详细描述', Validators.required],
+      [contactMobile, '手机号码', Validators.required, Validators.cellphone],
+    ]
+  }
+
+  override send(callback: (id: number) => void) {
+    return this.dispatch({ type: 'submitFeedback', callback })
+  }
+
+  override renderBody() {
+    const { problemType } = this.props.state
+    return (
+      <>
+        <List mode="card" header="问题类型">
+          {feedbackTypes.map(({ title, content }) => (
+            <RadioRow
+              key={title}
+              label={title}
+              description={content}
+              checked={title === problemType}
+              onChoose={() => this.change({ problemType: title })}
+            />
+          ))}
+        </List>
+        <List mode="card" header="详细描述">
+          <TextAreaRow
+            grows
+            placeholder="如果您对我们有什么建议，想法，期望，请告诉我们"
+            {...this.field('description')}
+          />
+          <div className="feedback-photos">
+            <ImageUpload tableName="KXServiceOrder" fileSuccess={() => this.change({})} />
+          </div>
+        </List>
+        <List mode="card">
+          <InputRow label="手机号码" type="phone" placeholder="手机号码" {...this.field('contactMobile')} />
+        </List>
+      </>
+    )
+  }
+}
+
+export default template(FeedbackPage, 'feedback')
