@@ -34,6 +34,10 @@ const secondsSince = ({ InputTime }: StoredOrder) => Math.floor((Date.now() - Da
 
 export const secondsToPay = (order: StoredOrder): number => Math.max(0, TIME_TO_PAY - secondsSince(order))
 
+/** As if somebody else had changed it, or time had passed: takes the fields that differ, and the `ID`. */
+export const changeOrder = ({ orders }: Store, { ID, ...fields }: Partial<StoredOrder>) =>
+  Object.assign(orders.find(order => order.ID === ID) ?? {}, fields)
+
 /** Notes what has happened to an order, newest first. */
 export function logStep({ orderLogs }: Store, { ID }: StoredOrder, Operate: string) {
   orderLogs.unshift({ orderID: ID, Operate, InputTime: now() })

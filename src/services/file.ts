@@ -1,4 +1,12 @@
-import { authProvider, HttpService, resolveRequestParams, resolveService, type Id, type RequestOptions } from 'corekit'
+import {
+  authProvider,
+  HttpService,
+  resolveRequestParams,
+  resolveService,
+  type Id,
+  type RequestOptions,
+  type UploadTrack,
+} from 'corekit'
 
 /** Ties a comment, a file, a favourite or a payment to the record it concerns. */
 export interface TableBinding {
@@ -8,7 +16,7 @@ export interface TableBinding {
 
 /** Selects the pictures of a record. */
 export interface PictureQuery extends TableBinding {
-  customType?: string
+  customType?: Id
   /** 1 is the cover picture. */
   FileUsage?: number
   /** Width in pixels of the picture to deliver. */
@@ -30,11 +38,17 @@ export interface AttachRecord {
   FileUsage?: Id | Id[]
 }
 
+/** What the server answers to the last piece of a file. */
+export interface UploadedFile {
+  ID: number
+  Url: string
+}
+
 /** Binds the uploaded and the removed files to a record that has been saved. */
 export interface AttachSaveRequest extends TableBinding {
   UploadID: string
   IsChunk: true
-  CustomType?: string
+  CustomType?: Id
   DeleteIDs: Id[]
   AddIDs: Id[]
   FileUsage: { AttachID?: Id; FileUsage: Id }[]
@@ -68,6 +82,11 @@ export class FileService extends HttpService<AttachRecord> {
 
   getRid(): string {
     return authProvider.getRid()
+  }
+
+  /** Posts a piece of a file. Only the answer to the last one names the stored file. */
+  uploadChunk(uploadId: string, piece: FormData, track: UploadTrack): Promise<UploadedFile | undefined> {
+    return this.httpUpload(this.resolveUrl('UploadChunk', uploadId), piece, track)
   }
 
   /** Where all chunks of an upload id go. */
@@ -116,6 +135,19 @@ export class FilePictureService extends FileService {
   }
 }
 
+/** Turns documents into something that a browser shows. */
+export class FileConvertService extends HttpService {
+  constructor() {
+    super('File/Convert')
+  }
+
+  /** The address of the viewable copy of a file. */
+  preview(id: Id): Promise<string | undefined> {
+    return this.httpGet(this.resolveUrl('Preview', id))
+  }
+}
+
+export const fileConvertService = resolveService(FileConvertService)
 export const fileService = resolveService(FileService)
 export const filePictureService = resolveService(FilePictureService)
 export { filePictureService as pictureHttpService }

@@ -1,9 +1,11 @@
 import { HttpService, resolveRequestParams, resolveService, type Id, type PagedResult, type PageRequest } from 'corekit'
-import type { WorkOrderItem } from './workOrder'
+import type { WorkOrder, WorkOrderItem } from './workOrder'
 
 /** The row of a service institution. Its pictures are bound to "KXInstitution". */
 export interface Organization {
   ID: number
+  /** The company that it belongs to. */
+  CustomerID?: number
   CatalogueID?: Id
   CatalogueName?: string
   OrganizationName?: string
@@ -89,7 +91,7 @@ export class InstitutionService extends HttpService<Institution | Organization> 
   }
 
   /** The order by which a company asked to become an institution, if it did. */
-  getInstitutionOrderByUser(query: PageRequest): Promise<WorkOrderItem | undefined> {
+  getInstitutionOrderByUser(query: PageRequest): Promise<WorkOrder | undefined> {
     return this.httpGet('GetInstitutionOrderSingle', resolveRequestParams(query))
   }
 

@@ -8,6 +8,7 @@ export interface Member {
   AccountID: number
   /** 1 public, 2 with a verified name, 3 of a company. */
   MemberRoleID?: number
+  IsValid?: boolean
   Account?: Account
   /** In all parks. The first one for a park counts there. */
   Certify?: MemberCertify[]

@@ -16,8 +16,8 @@ export interface Personal extends TableBinding {
   /** Where the person comes from. */
   Province?: string
   ProvinceValue?: string
-  City?: string
-  CityValue?: string
+  City?: string | null
+  CityValue?: string | null
   /** Joined by commas, like their codes. */
   Interests?: string
   InterestsValue?: string

@@ -233,6 +233,8 @@ export interface ResourceOrder extends Booking {
   UnpaidTime?: number
   InputTime?: string
   Coupons?: { Price: number }[]
+  /** In lists: a confirmed free order can be cancelled until so many minutes before its start. */
+  NoResponCancelTime?: number
 }
 
 /** A step in the life of an order. */
@@ -244,7 +246,7 @@ export interface ResourceOrderLog {
 /** Cancels an order or asks for its money. */
 export interface OrderOperation {
   OrderID: Id
-  OrderStatus: number
+  OrderStatus: 'Closed' | 'Unrefunded'
   Operate: string
   Summary: string
 }

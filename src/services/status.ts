@@ -12,3 +12,14 @@ export enum ApplyStatus {
   NoEvaluate = 6,
   Evaluate = 7,
 }
+
+/** Status of a work order. Lists filter by it, and an empty text asks for all. */
+export const WorkOrderStatus = {
+  All: '',
+  Wating: 0,
+  Hadling: 1,
+  Finish: 5,
+  /** Returned to the applicant. */
+  Back: -1,
+  cancel: -5,
+} as const

@@ -2,6 +2,8 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { setTimeout as wait } from 'node:timers/promises'
 import { routes } from '../areas'
 import { type Store, seedStore } from '../seed'
+import type { StoredOrder } from '../seed/orders'
+import { changeOrder } from '../slots'
 import { send } from './answer'
 import { readBody } from './body'
 import { type Fault, Faults } from './faults'
@@ -110,6 +112,7 @@ export class ParkServer {
     { method: 'POST', path: '__dev/fail', run: ({ body }) => this.faults.add(body as Fault) },
     { method: 'POST', path: '__dev/reset', run: () => this.reset() },
     { method: 'POST', path: '__dev/expireTokens', run: () => expireTokens(this.store) },
+    { method: 'POST', path: '__dev/changeOrder', run: ({ body }) => changeOrder(this.store, body as Partial<StoredOrder>) },
     { method: 'GET', path: '__dev/requests', run: () => this.requests },
     { method: 'GET', path: '__dev/sms', run: () => this.store.sms },
   ]

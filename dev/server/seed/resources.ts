@@ -171,9 +171,9 @@ const EVALUATIONS: [name: string, stars: number, days: number, text: string][] =
   ['陆星野', 1, -30, '测试'],
 ]
 
-/** The first room has so many that they fill several pages. */
+/** The tenth room has so many that they fill several pages. */
 const seedEvaluations = () =>
-  [1, 1, 1, 1, 1, 1, 1, 3, 4].flatMap((ResourceID, round) =>
+  [1, 10, 10, 10, 10, 10, 10, 3, 4].flatMap((ResourceID, round) =>
     EVALUATIONS.map(([Inputer, RateScore, days, Title], i) => ({
       ID: 9001 + round * EVALUATIONS.length + i,
       ResourceID,

@@ -1,0 +1,265 @@
+import type { Page } from 'playwright-core'
+import { beforeEach, expect, test } from 'vitest'
+import type { Answer } from '../dev/host/options'
+import { useApp } from './phone'
+
+const app = useApp()
+beforeEach(() => app.park('reset', {}))
+
+const PAID: Answer = { resolve: '' }
+
+const shown = (page: Page, text: string | RegExp) =>
+  page.getByText(text, { exact: true }).filter({ visible: true }).last()
+const see = (page: Page, text: string | RegExp) => shown(page, text).waitFor()
+const tap = (page: Page, text: string) => shown(page, text).tap()
+const hash = (page: Page) => page.evaluate(() => location.hash)
+/** Turns a wheel of an open picker to an entry that may lie far away. */
+const turn = (page: Page, entry: string | RegExp) => shown(page, entry).dispatchEvent('click')
+
+/** Year, month and day, counted from today. */
+const dayAhead = (days: number) => {
+  const day = new Date()
+  day.setDate(day.getDate() + days)
+  return [day.getFullYear(), day.getMonth() + 1, day.getDate()].map(part => String(part).padStart(2, '0'))
+}
+const tomorrow = () => dayAhead(1)
+
+/** From the home screen to the list, for half an hour of tomorrow. */
+async function openList(page: Page, time: string) {
+  await tap(page, '会议室预订')
+  await page.getByRole('button', { name: /^开始时间/ }).tap()
+  await turn(page, new RegExp(`^${tomorrow().slice(1).join('-')} 周`))
+  await turn(page, time)
+  await tap(page, '确定')
+}
+
+/** On the slot page. */
+async function showDay(page: Page, days: number) {
+  const [year, month, day] = dayAhead(days)
+  await tap(page, '预订时间')
+  for (const entry of [`${year}年`, `${month}月`, `${day}日`]) await turn(page, entry)
+  await tap(page, '确定')
+  await page.getByText(`${year}-${month}-${day}`).filter({ visible: true }).waitFor()
+}
+
+const card = (page: Page, room: string) => page.locator('.room-card', { hasText: room })
+const book = (page: Page, room: string) => card(page, room).getByText('我要预订').tap()
+const slot = (page: Page, time: string) => page.getByRole('button', { name: new RegExp(`^${time} `) })
+
+interface Request {
+  method: string
+  path: string
+  body: object
+}
+const ordersSent = async () =>
+  ((await app.park('requests')) as Request[]).filter(({ path }) => path === 'Resource/Order/Order')
+
+/** How the phone's owner answers the payment from now on. */
+const payWith = (page: Page, answer: Answer) =>
+  page.evaluate(answer => ['aliPay', 'wechatPay'].forEach(way => window.phone.answer(way, answer)), answer)
+
+/** From the home screen to the form, with an hour of tomorrow afternoon. */
+async function openForm(page: Page, room: string) {
+  await openList(page, '14:00')
+  await book(page, room)
+  await slot(page, '14:00').tap()
+  await slot(page, '14:30').tap()
+  await see(page, '14:00-15:00,1.0小时')
+}
+
+test('a room with a service and an invoice is paid on the phone, and taken for everybody else', async () => {
+  const page = await app.open({ as: 'linzhixia', phone: { answers: { wechatPay: PAID } } })
+  await openForm(page, '云帆会议室')
+  const more = page.locator('.room-service', { hasText: '精品茶歇' }).locator('.adm-stepper-plus')
+  await more.tap()
+  await more.tap()
+  await tap(page, '下一步')
+  await see(page, '¥191.40')
+
+  await page.getByRole('switch').tap()
+  await tap(page, '发票主体')
+  await turn(page, '公司')
+  await tap(page, '确定')
+  await tap(page, '发票类型')
+  await turn(page, '增值税普通发票')
+  await tap(page, '确定')
+  await tap(page, '发票抬头')
+  await tap(page, '新增')
+  await page.getByPlaceholder('请输入公司名称（必填）').fill('屿安/研发 50% & 合作社')
+  await page.getByPlaceholder('请输入纳税人识别号（必填）').fill('91440300MA5EXAMPLE')
+  await tap(page, '确认提交')
+  await see(page, '屿安/研发 50% & 合作社')
+  await tap(page, '提交订单')
+  await tap(page, '微信')
+  await see(page, '支付成功')
+  await see(page, '云帆会议室')
+
+  const day = tomorrow().join('/')
+  const [order] = await ordersSent()
+  expect(order?.body).toEqual({
+    BindTableName: 'KXResource',
+    BindTableID: '1',
+    ResourceID: '1',
+    StartDate: `${day} 14:00`,
+    EndDate: `${day} 15:00`,
+    ContactPerson: '林知夏',
+    ContactMobile: '13800138000',
+    ContactEmail: 'linzhixia@example.com',
+    CustomerName: '青屿澄衡数字科技（集团）股份有限公司',
+    MemberName: '林知夏',
+    IsCashPay: true,
+    CashPayType: null,
+    CashPayTypeValue: 1,
+    CashInvoiceID: expect.any(Number),
+    ParkID: '1',
+    OrderItem: [
+      {
+        BindTableName: 'KXResourceDevice',
+        BindTableID: 11,
+        BindTableValue: '精品茶歇',
+        ResourceID: 1,
+        Quantity: 2,
+        Price: 35.7,
+      },
+    ],
+  })
+  const calls = await page.evaluate(() => window.phone.calls.filter(({ name }) => name.endsWith('Pay')))
+  expect(calls).toMatchObject([
+    { name: 'wechatPay', data: { TotalAmount: 191.4, OrderAmount: 191.4, TradeChannel: 1 } },
+  ])
+  await page.close()
+
+  const other = await app.open({ as: 'zhouyuan' })
+  await openList(other, '14:00')
+  await card(other, '云帆会议室').getByText('已占用').waitFor()
+  await card(other, '云帆会议室').getByText('云帆会议室').tap()
+  await see(other, '不可预订')
+  await other.close()
+})
+
+test('after a failed payment a second one takes the place of the failure', async () => {
+  const page = await app.open({ as: 'linzhixia', phone: { answers: { aliPay: { reject: 'failed' } } } })
+  await openForm(page, '听澜洽谈室')
+  await tap(page, '下一步')
+  const form = await hash(page)
+  await tap(page, '提交订单')
+  await tap(page, '支付宝')
+  await see(page, '支付失败')
+  await payWith(page, PAID)
+  await tap(page, '重新支付')
+  await tap(page, '支付宝')
+  await see(page, '支付成功')
+  await page.goBack()
+  await page.waitForFunction(address => location.hash === address, form)
+  await page.close()
+})
+
+test('an order whose payment was put off is paid from its own page', async () => {
+  const page = await app.open({ as: 'linzhixia', phone: { answers: { wechatPay: PAID } } })
+  await openForm(page, '听澜洽谈室')
+  await tap(page, '下一步')
+  await tap(page, '提交订单')
+  await see(page, '请选择您的支付方式')
+  await tap(page, '取消')
+  await see(page, '您的订单已提交成功，请尽快前往支付')
+  await tap(page, '立即支付')
+  await tap(page, '微信')
+  await see(page, '支付成功')
+  expect(await ordersSent()).toHaveLength(1)
+  await page.close()
+})
+
+test('a free room is booked from the list, which is then as it was left', async () => {
+  const page = await app.open({ as: 'linzhixia' })
+  await openList(page, '10:00')
+  await page.getByRole('button', { name: '筛选' }).tap()
+  await tap(page, '计费方式')
+  await tap(page, '免费')
+  await tap(page, '确定')
+  await card(page, '云帆会议室').waitFor({ state: 'detached' })
+  const list = await hash(page)
+
+  await book(page, '共享讨论间')
+  await slot(page, '10:00').tap()
+  await tap(page, '下一步')
+  await see(page, '10:00-10:30')
+  expect(await page.getByText('发票信息').count()).toBe(0)
+  await tap(page, '提交订单')
+  await see(page, '提交成功，管理员将尽快为您审核~')
+  await page.waitForFunction(address => location.hash === address, list)
+  await page.getByRole('button', { name: /^开始时间.*10:00/ }).waitFor()
+  await card(page, '100%静音电话间').waitFor()
+  expect(await card(page, '云帆会议室').count()).toBe(0)
+  await page.close()
+})
+
+test('a range needs free half hours all along; who holds the others can be called', async () => {
+  const page = await app.open({ as: 'linzhixia' })
+  await openList(page, '09:00')
+  await book(page, '松涛会议室')
+  await slot(page, '09:00').tap()
+  await slot(page, '10:00').tap()
+  await see(page, '很抱歉，请选择连续的时间段预订~')
+  await see(page, '09:00-09:30,0.5小时')
+  await slot(page, '09:30').tap()
+  await tap(page, '联系方式：13800138001')
+  await see(page, '您确定要拨打13800138001？')
+  await tap(page, '取消')
+
+  await page.getByRole('button', { name: '增加半小时' }).tap()
+  await see(page, '很抱歉，请选择连续的时间段预订')
+
+  // A range stays chosen when another day is shown, on which it may not be free.
+  await showDay(page, 4)
+  await page.getByRole('button', { name: '增加半小时' }).tap()
+  await see(page, '09:00-10:00,1.0小时')
+  await showDay(page, 1)
+  await tap(page, '下一步')
+  await see(page, '很抱歉，请选择连续的时间段预订')
+  expect(await hash(page)).not.toContain('details')
+  await page.close()
+})
+
+test('two quick taps make one order; a refused one keeps the form', async () => {
+  const page = await app.open({ as: 'linzhixia' })
+  await openList(page, '10:00')
+  await book(page, '共享讨论间')
+  await slot(page, '10:00').tap()
+  await tap(page, '下一步')
+  await page.getByPlaceholder('请输入备注留言').fill('需要靠窗的位置')
+  await page.getByPlaceholder('请输入姓名').fill('林小姐')
+
+  await app.park('fail', { match: 'Resource/Order/Order', status: 409, errmsg: '该时段刚刚被预订', times: 1 })
+  await tap(page, '提交订单')
+  await see(page, '该时段刚刚被预订')
+  await page.goBack()
+  await tap(page, '下一步')
+  expect(await page.getByPlaceholder('请输入备注留言').inputValue()).toBe('需要靠窗的位置')
+  expect(await page.getByPlaceholder('请输入姓名').inputValue()).toBe('林小姐')
+
+  await app.park('fail', { match: 'Resource/Order/Order', delay: 300, times: 1 })
+  await shown(page, '提交订单').evaluate(button => {
+    ;(button as HTMLElement).click()
+    ;(button as HTMLElement).click()
+  })
+  await see(page, '提交成功，管理员将尽快为您审核~')
+  expect(await ordersSent()).toHaveLength(2)
+  await page.close()
+})
+
+test('all evaluations of a room lie behind its page, whatever its name holds', async () => {
+  const page = await app.open({ as: 'linzhixia' })
+  await openList(page, '10:00')
+  await card(page, '创客 & 咖啡洽谈角').getByText('创客 & 咖啡洽谈角').tap()
+  await see(page, '用户评价')
+  const detail = await hash(page)
+  await tap(page, '更多')
+  await see(page, '创客 & 咖啡洽谈角评论')
+  const rows = page.locator('.evaluation-list .evaluation')
+  await rows.nth(7).scrollIntoViewIfNeeded()
+  await rows.nth(12).waitFor()
+  await page.goBack()
+  expect(await hash(page)).toBe(detail)
+  await see(page, '用户评价')
+  await page.close()
+})

@@ -1,0 +1,33 @@
+import { formatNow } from 'corekit'
+import type { BookingWindow } from './rules/window'
+
+// The spelling of the second key is what earlier versions have stored.
+const START = 'ResourceStartDate'
+const END = 'ResourceendDate'
+
+/** What the person has chosen in the list beneath; details and forms open with it. */
+export const storedWindow = () => ({
+  start: localStorage.getItem(START) || undefined,
+  end: localStorage.getItem(END) || undefined,
+})
+
+export function storeWindow({ start, end }: Partial<BookingWindow>): void {
+  if (start) localStorage.setItem(START, start)
+  if (end) localStorage.setItem(END, end)
+}
+
+export function forgetWindow(): void {
+  localStorage.removeItem(START)
+  localStorage.removeItem(END)
+}
+
+/** Asks for one resource in the stored window, else for all of today. */
+export function resourceStatusQuery(resourceType: string, detailid: string) {
+  const { start, end } = storedWindow()
+  return {
+    ResourceType: resourceType,
+    ResourceIDs: [detailid],
+    StartDate: start ?? `${formatNow()} 00:00:00`,
+    EndDate: end ?? `${formatNow()} 23:59:00`,
+  }
+}

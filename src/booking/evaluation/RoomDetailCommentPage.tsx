@@ -1,0 +1,49 @@
+import { Button, NoData, template, ViewComponent, type Id } from 'corekit'
+import '../booking.css'
+import { EvaluationRow } from './EvaluationRow'
+import './evaluations.model'
+
+interface RoomDetailCommentProps {
+  id: Id
+  /** The resource's name. */
+  title: string
+}
+
+/** As many as the server gives in one answer. */
+const ALL = 999
+
+/** The evaluations at the foot of a detail page. */
+class RoomDetailCommentPage extends ViewComponent.Base<'roomdetailcomment', never, RoomDetailCommentProps> {
+  override namespace = 'roomdetailcomment' as const
+
+  override componentDidMount() {
+    const params = { id: this.props.id, PageIndex: 1, PageSize: ALL }
+    this.dispatch({ type: 'getCommentsDetailAction', params })
+  }
+
+  openList() {
+    const { title, id } = this.props
+    this.goTo(`roomCommentList?title=${encodeURIComponent(title)}&detailId=${id}`)
+  }
+
+  override renderBody() {
+    const { Items, hasMore } = this.props.state
+    const evaluations = (Items || []).filter(({ IsValid }) => IsValid)
+    return (
+      <section className="booking-card">
+        <h2>用户评价</h2>
+        {evaluations.map(evaluation => (
+          <EvaluationRow key={evaluation.ID} evaluation={evaluation} />
+        ))}
+        {Items && !evaluations.length && <NoData text="暂无评价" />}
+        {hasMore && evaluations.length > 0 && (
+          <Button block size="small" fill="none" color="primary" onClick={() => this.openList()}>
+            更多
+          </Button>
+        )}
+      </section>
+    )
+  }
+}
+
+export default template(RoomDetailCommentPage, 'roomdetailcomment')

@@ -1,0 +1,37 @@
+import { app, type Fx, type Id, type PagedResult } from 'corekit'
+import type { Topic } from 'services/interactive'
+import { resourceResourceService } from 'services/resource'
+
+type Evaluations = Partial<PagedResult<Topic>> & { refreshing?: boolean; hasMore?: boolean }
+
+/** `id` is that of the resource. */
+type PageOfEvaluations = Record<'PageIndex' | 'PageSize', number> & { id: Id }
+
+const effects = {
+  async getCommentsDetailAction({ params }: { params: PageOfEvaluations }, fx: Fx<Evaluations>) {
+    await fx.page(() => resourceResourceService.getResourceTopic(params))
+  },
+}
+
+/** The evaluations at the foot of a detail page: all that the server gives at once. */
+const roomdetailcomment = app.model({
+  namespace: 'roomdetailcomment',
+  perPage: true,
+  state: {} as Evaluations,
+  effects,
+})
+
+/** All evaluations of a resource, page by page. */
+const detailcommentlist = app.model({
+  namespace: 'detailcommentlist',
+  perPage: true,
+  state: {} as Evaluations,
+  effects,
+})
+
+declare module 'corekit' {
+  interface Models {
+    roomdetailcomment: typeof roomdetailcomment
+    detailcommentlist: typeof detailcommentlist
+  }
+}

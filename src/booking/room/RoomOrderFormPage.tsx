@@ -1,0 +1,157 @@
+import { List } from 'antd-mobile'
+import { PriceTable } from 'components/priceTable/PriceTable'
+import { resourceTypeName } from 'components/resource/kinds'
+import {
+  Button,
+  formatDate,
+  isAuth,
+  setEventWithLabel,
+  template,
+  TextAreaRow,
+  toast,
+  ViewComponent,
+  type StateOf,
+} from 'corekit'
+import { InvoiceBlock, PayWaySheet } from 'orders/routes'
+import type { ResourceOrder } from 'services/resource'
+import { BookerForm } from '../BookerForm'
+import { checkBooker } from '../rules/order'
+import * as prices from '../rules/prices'
+import '../booking.css'
+import './room-order-form.css'
+import { roomEvents } from './roomEvents'
+import './roomorder.model'
+
+/** As prices stand in the tables: nothing to pay is a plain 0. */
+const money = (price: number) => `¥${price ? price.toFixed(2) : 0}`
+
+/** The last step of a booking: what it costs, who books and who pays. It works on the state of the slot page beneath. */
+class RoomOrderFormPage extends ViewComponent.Base<'roomorder'> {
+  static override readonly isFurtherStep = true
+  override namespace = 'roomorder' as const
+  override showloading = false
+  override headerContent = () => `${resourceTypeName(this.kind)}预订`
+  /** The order that waits for its payment. */
+  override state: { order?: ResourceOrder } = {}
+  private isAsked = false
+
+  override componentDidMount() {
+    if (isAuth()) this.load()
+    else if (this.isInFront) this.goTo('login')
+  }
+
+  override componentDidUpdate() {
+    if (!this.isAsked && isAuth()) this.load()
+  }
+
+  load() {
+    this.isAsked = true
+    this.dispatch({ type: 'initPageDetail' })
+  }
+
+  get kind() {
+    return this.props.match.params.resourceType ?? ''
+  }
+
+  /** The parts of the booking by price period. */
+  get segments() {
+    const { roomdetail, startDate, startTime, endTime } = this.props.state
+    if (!startTime || !endTime) return []
+    return prices.getMeetingItems(roomdetail?.TimePrice, { start: startTime, end: endTime }, formatDate(startDate))
+  }
+
+  get total() {
+    return prices.getTotalPrice(this.segments, this.props.state.roomdetail?.Device)
+  }
+
+  submit() {
+    const wrong = checkBooker(this.props.state)
+    if (wrong.length) return toast.fail(wrong.join(), 1)
+    return this.dispatch({
+      type: 'roomSubmitAction',
+      id: this.props.match.params.detailid ?? '',
+      successcallback: order => {
+        setEventWithLabel(roomEvents(this.kind).submit)
+        this.showPayActionSheet(order)
+      },
+    })
+  }
+
+  showPayActionSheet(order: ResourceOrder) {
+    if (order.TotalAmount) this.setState({ order })
+    else toast.success('提交成功，管理员将尽快为您审核~', 1, () => this.goBack(2))
+  }
+
+  override renderBody() {
+    const { orderRemark, name, mobile, email, company, ...state } = this.props.state
+    const change = (data: Partial<StateOf<'roomorder'>>) => this.dispatch({ type: 'input', data })
+    return (
+      <>
+        {this.renderRoom()}
+        {this.renderServices()}
+        <List mode="card" header="备注留言">
+          <TextAreaRow
+            rows={3}
+            grows
+            placeholder="请输入备注留言"
+            value={orderRemark}
+            onChange={orderRemark => change({ orderRemark })}
+          />
+        </List>
+        {this.total > 0 && this.renderEmbeddedView(InvoiceBlock, { choice: state, onChange: change })}
+        <BookerForm booker={{ name, mobile, email, company }} onChange={change} />
+        {this.renderEmbeddedView(PayWaySheet, {
+          order: this.state.order,
+          close: () => this.setState({ order: undefined }),
+          opensSubmitted: true,
+        })}
+      </>
+    )
+  }
+
+  renderRoom() {
+    const { segments } = this
+    const { hours, price } = prices.sumOfSegments(segments)
+    return (
+      <section className="booking-card">
+        <h2>{resourceTypeName(this.kind)}结算</h2>
+        <PriceTable
+          heads={['时段', '时长', '总价']}
+          rows={segments.map(part => [`${part.start}-${part.end}`, `${part.hours.toFixed(2)}小时`, money(part.price)])}
+          total={['总额', `${hours.toFixed(2)}小时`, money(price)]}
+        />
+      </section>
+    )
+  }
+
+  renderServices() {
+    const { Device } = this.props.state.roomdetail ?? {}
+    const chosen = prices.chosenDevices(Device)
+    if (!chosen.length) return null
+    return (
+      <section className="booking-card">
+        <h2>可选服务结算</h2>
+        <PriceTable
+          heads={['名称', '数量', '总价']}
+          rows={chosen.map(({ DeviceName, selecCount, Price }) => [DeviceName, selecCount, money(selecCount * Price)])}
+          total={['总额', prices.getSelecConfigureCount(Device), money(prices.getSelecConfigurePrice(Device))]}
+        />
+      </section>
+    )
+  }
+
+  override renderFooter() {
+    return (
+      <div className="booking-bar">
+        <span className="order-total">
+          合计：<strong>¥{this.props.state.roomdetail ? this.total.toFixed(2) : 0}</strong>
+        </span>
+        <Button color="primary" size="large" busyText="提交中..." onClick={() => this.submit()}>
+          提交订单
+        </Button>
+      </div>
+    )
+  }
+}
+
+export default template(RoomOrderFormPage, 'roomorder')

@@ -1,0 +1,153 @@
+import 'account/user.model'
+import { currentPark } from 'components/park'
+import { app, formatDate, toast, type Id } from 'corekit'
+import type { InvoiceChoice } from 'orders/invoice/invoiceChoice'
+import { memberService, type Member } from 'services/member'
+import {
+  resourceOrderService,
+  resourceResourceService,
+  resourceRoomIndexService,
+  type MeetingRoomDetail,
+  type ResourceConfig,
+  type ResourceOrder,
+  type ResourceStatus,
+} from 'services/resource'
+import { storedWindow } from '../bookingWindow'
+import { roomOrder, type Booker } from '../rules/order'
+import type { ChosenDevice } from '../rules/prices'
+import { readSlots, slotBoundaries } from '../rules/slots'
+import { openingDay } from '../rules/window'
+
+interface BookedRoom extends MeetingRoomDetail {
+  Device?: ChosenDevice[]
+}
+
+interface RoomOrderState extends Booker, InvoiceChoice {
+  roomdetail?: BookedRoom
+  /** "hh:mm", from the first price period to the last; null without any. */
+  openTime?: string | null
+  closeTime?: string | null
+  currentMember?: Member
+  resourceConfigure?: ResourceConfig
+  /** The shown day with the opening and the closing time, "yyyy/MM/dd hh:mm". */
+  startDate?: string
+  endDate?: string
+  /** The half hours of the shown day: absent while they come, null when they couldn't be read. */
+  resourceStatus?: ResourceStatus | null
+  /** The chosen range, "hh:mm". */
+  startTime?: string | null
+  endTime?: string | null
+  orderRemark?: string
+}
+
+/** What the slot page was opened with. */
+interface BookedResource {
+  detailid: Id
+  resourceType: Id
+}
+
+const dateTime = (text: string) => formatDate(text, 'yyyy/MM/dd hh:mm:ss')
+
+/** A booking from the choice of its half hours to the order. The form above the slots works on the same state. */
+const roomorder = app.model({
+  namespace: 'roomorder',
+  perPage: true,
+  state: {} as RoomOrderState,
+  effects: {
+    initPage({ data }: { data: BookedResource }, fx) {
+      fx.put({ type: 'getResourceRoomDetailAction', data })
+      fx.put({ type: 'getResourceConfig', ID: data.detailid })
+    },
+    async getResourceRoomDetailAction({ data }: { data: BookedResource }, fx) {
+      const roomdetail = await resourceRoomIndexService.getMeetingRoomByResource(data.detailid)
+      const { TimePrice = [] } = roomdetail
+      const openTime = TimePrice.map(({ StartTime }) => StartTime).sort()[0] ?? null
+      const closeTime =
+        TimePrice.map(({ EndTime }) => EndTime)
+          .sort()
+          .reverse()[0] ?? null
+      fx.put({ type: 'input', data: { roomdetail, openTime, closeTime } })
+      if (openTime) fx.put({ type: 'getResourceStatusAction', data, day: openingDay(storedWindow().start) })
+
+      await fx.put({ type: 'user/getCurrentUser' })
+      const ID = fx.select('user')?.ID
+      if (ID) fx.put({ type: 'input', data: { currentMember: await memberService.get(ID) } })
+    },
+    async getResourceConfig({ ID }: { ID: Id }, fx) {
+      fx.put({ type: 'input', data: { resourceConfigure: await resourceResourceService.getResourceConfig(ID) } })
+    },
+    /** Shows a day, "yyyy/MM/dd". */
+    async getResourceStatusAction({ data, day }: { data: BookedResource; day: string }, fx) {
+      const startDate = `${day} ${fx.state.openTime}`
+      const endDate = `${day} ${fx.state.closeTime}`
+      const isSameDay = fx.state.startDate === startDate && fx.state.resourceStatus !== null
+      fx.put({ type: 'input', data: { startDate, endDate, ...(!isSameDay && { resourceStatus: undefined }) } })
+      const show = (resourceStatus: ResourceStatus | null) => {
+        // Another day may have been chosen meanwhile.
+        if (fx.state.startDate !== startDate) return
+        fx.put({ type: 'input', data: { resourceStatus } })
+        localStorage.setItem('timeOrderArr', JSON.stringify(slotBoundaries(readSlots(resourceStatus?.Items, day))))
+      }
+      try {
+        const { Items } = await resourceResourceService.getResourceStatus({
+          ResourceType: data.resourceType,
+          ResourceIDs: [data.detailid],
+          StartDate: dateTime(startDate),
+          endDate: dateTime(endDate),
+        })
+        show((Items || [])[0] ?? {})
+      } catch (error) {
+        // What was read before still stands.
+        if (!fx.state.resourceStatus) show(null)
+        throw error
+      }
+    },
+    async initPageDetail(_, fx) {
+      await fx.put({ type: 'getCurrentMemberUserAction' })
+    },
+    /** Fills in who books, where nothing stands yet. */
+    async getCurrentMemberUserAction(_, fx) {
+      await fx.put({ type: 'user/getCurrentUser' })
+      const user = fx.select('user')
+      if (!user?.ID) return
+      const { Certify } = await memberService.get(user.ID)
+      const { ParkID } = currentPark()
+      const certify = Certify?.find(entry => entry.IsValid && Number(entry.ParkID) === Number(ParkID))
+      const { name, mobile, email, company } = fx.state
+      const booker = {
+        name: name || user.RealName,
+        mobile: mobile || user.Mobile,
+        email: email || user.Email,
+        company: company || certify?.CompanyName,
+      }
+      fx.put({ type: 'input', data: booker })
+    },
+    async roomSubmitAction({ id, successcallback }: { id: Id; successcallback: (order: ResourceOrder) => void }, fx) {
+      const { startDate, startTime, endTime, roomdetail, orderRemark, check, invoice, ...booker } = fx.state
+      if (!startTime || !endTime) {
+        toast.fail('请选择预订时间', 1)
+        return
+      }
+      const order = await resourceOrderService.resourceOrder(
+        roomOrder({
+          ...booker,
+          resourceID: id,
+          parkID: currentPark().ParkID ?? null,
+          day: formatDate(startDate, 'yyyy/MM/dd'),
+          range: { start: startTime, end: endTime },
+          devices: roomdetail?.Device,
+          remark: orderRemark,
+          check,
+          invoice,
+        }),
+      )
+      successcallback(order)
+    },
+  },
+})
+
+declare module 'corekit' {
+  interface Models {
+    roomorder: typeof roomorder
+  }
+}

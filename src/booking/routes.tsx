@@ -1,0 +1,93 @@
+import { featureLoginRoutes } from 'account/routes'
+import { pendingPage } from 'components/PendingPage'
+import { isRoomType } from 'components/resource/kinds'
+import { lazyPage, Route, Switch, type Match, type PublishedPage } from 'corekit'
+import { invoiceTitleEditRoutes, orderSubmitResultRoutes } from 'orders/routes'
+
+export interface BookingOptions {
+  /** Whether the pages beneath offer coupons and points. */
+  discounts?: boolean
+}
+
+/** A page in both editions. Each is one component, so that it stays open when the routes are read again. */
+function editions(Page: PublishedPage<Required<BookingOptions>>) {
+  const Plain: PublishedPage = props => <Page {...props} discounts={false} />
+  const Discounted: PublishedPage = props => <Page {...props} discounts />
+  return ({ discounts = true }: BookingOptions = {}) => (discounts ? Discounted : Plain)
+}
+
+const RoomListPage = lazyPage(() => import('./room/RoomListPage'))
+const roomDetailPage = editions(lazyPage(() => import('./room/RoomDetailPage')))
+const RoomOrderTimePage = lazyPage(() => import('./room/RoomOrderTimePage'))
+const roomOrderFormPage = editions(lazyPage(() => import('./room/RoomOrderFormPage')))
+const ResourceCommentListPage = lazyPage(() => import('./evaluation/ResourceCommentListPage'))
+const PositionListPage = pendingPage('工位预订')
+
+/** Rooms, sites and studios: the list with all that lies beneath it. */
+export const roomRoutes = (match: Match, options?: BookingOptions) => (
+  <Route path={`${match.path}/resource/room/:resourceType`} component={RoomListPage}>
+    {match => (
+      <>
+        {slotRoutes(match, options)}
+        {detailRoutes(match, options)}
+      </>
+    )}
+  </Route>
+)
+
+/** The detail alone, at the address that it has beneath the list. */
+export const roomDetailRoutes = (match: Match, options?: BookingOptions) => (
+  <Route path={`${match.path}/resource/room/:resourceType`}>{match => detailRoutes(match, options)}</Route>
+)
+
+/** The detail beneath the kind alone, as the search opens it. Stands in a `Switch` beside that of positions. */
+export const roomDetailByTypeRoutes = (match: Match, options?: BookingOptions) => (
+  <Route path={`${match.path}/:resourceType`} accept={({ resourceType }) => isRoomType(resourceType)}>
+    {match => detailRoutes(match, options)}
+  </Route>
+)
+
+/** Books the room of an order once more. */
+export const roomReorderRoutes = (match: Match, options?: BookingOptions) => (
+  <Route path={`${match.path}/orderRoom/:detailid/:resourceType`} component={RoomOrderTimePage}>
+    {match => formRoutes(match, options)}
+  </Route>
+)
+
+const detailRoutes = (match: Match, options?: BookingOptions) => (
+  <Route path={`${match.path}/detail/:detailid/:roomid/:dayPriceType`} component={roomDetailPage(options)}>
+    {match => (
+      <Switch>
+        {slotRoutes(match, options)}
+        <Route path={`${match.path}/roomCommentList`} component={ResourceCommentListPage} />
+        {featureLoginRoutes(match)}
+      </Switch>
+    )}
+  </Route>
+)
+
+const slotRoutes = (match: Match, options?: BookingOptions) => (
+  <Route path={`${match.path}/order/:detailid/:dayPriceType`} component={RoomOrderTimePage}>
+    {match => formRoutes(match, options)}
+  </Route>
+)
+
+const formRoutes = (match: Match, options?: BookingOptions) => (
+  <Switch>
+    <Route path={`${match.path}/details`} component={roomOrderFormPage(options)}>
+      {match => (
+        <Switch>
+          {invoiceTitleEditRoutes(match, 'roomorder')}
+          {orderSubmitResultRoutes(match, options)}
+          {featureLoginRoutes(match)}
+        </Switch>
+      )}
+    </Route>
+    {featureLoginRoutes(match)}
+  </Switch>
+)
+
+/** Work stations and advertising spaces. */
+export const positionRoutes = (match: Match) => (
+  <Route path={`${match.path}/resource/position/:resourceType`} component={PositionListPage} />
+)
