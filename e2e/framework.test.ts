@@ -61,6 +61,44 @@ test('a navigation from an open overlay or from a dialog leaves no extra step in
   await page.close()
 })
 
+test('an overlay leaves no dead step behind, whatever takes its place', async () => {
+  const page = await app.open({ path: '/notes' })
+  const arrives = (address: string) => page.waitForFunction(wanted => location.hash === wanted, address)
+  await tap(page, '便签 1')
+  await tap(page, '打开弹层')
+  await page.getByText('弹层内容').waitFor()
+  await page.reload()
+  await page.getByText('第 1 张的末尾').waitFor()
+  await page.goBack()
+  await arrives('#/notes')
+
+  await tap(page, '便签 1')
+  await tap(page, '打开弹层')
+  await page.getByText('弹层内容').waitFor()
+  // The host opens a page by itself.
+  await page.evaluate(() => void (location.hash = '/notes/note/7'))
+  await page.getByText('第 7 张的末尾').waitFor()
+  await page.goBack()
+  await page.getByText('第 1 张的末尾').waitFor()
+  await page.goBack()
+  await arrives('#/notes')
+  await page.close()
+})
+
+test('the back arrow leads on where the history has nothing', async () => {
+  const page = await app.open({ path: '/notes/note/1/note/2' })
+  const back = page.getByRole('button', { name: '返回' }).filter({ visible: true })
+  await page.getByText('第 2 张的末尾').waitFor()
+  await tap(page, '打开弹层')
+  await page.getByText('弹层内容').waitFor()
+  await back.evaluate(arrow => (arrow as HTMLElement).click())
+  await page.getByText('第 1 张的末尾').waitFor()
+  await back.tap()
+  await page.getByText('便签 12', { exact: true }).waitFor()
+  expect(await hash(page)).toBe('#/notes')
+  await page.close()
+})
+
 test('without a network a page says so and can try again; a write says so and keeps what was typed', async () => {
   const page = await app.open({ path: '/notes' })
   await page.getByText('便签 1', { exact: true }).waitFor()

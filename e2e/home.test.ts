@@ -137,6 +137,16 @@ test('without the server the copies of the last visit show; with it, another tab
   await page.close()
 })
 
+test('a very first start without the server says so and can be tried again', async () => {
+  await app.park('fail', { match: '', drop: true })
+  const page = await app.open()
+  await see(page, '网络连接失败，请稍后重试')
+  await app.park('fail', { match: '', times: 0 })
+  await tap(page, '重新加载')
+  for (const text of ['青屿湾智慧产业园', '停车预约', /停水检修/, /冬季产业沙龙/]) await see(page, text)
+  await page.close()
+})
+
 test('a scanned code opens its address beneath the home screen', async () => {
   for (const [scan, address] of [
     [{ type: 'MeetingRoom', ID: 7 }, '#/index/resource/room/3/detail/7/7/31/order/7/3'],

@@ -1,6 +1,8 @@
-// Installs what is missing before the app starts or is tested. Plain JavaScript without packages: it runs before any is there.
-import { execFileSync, spawnSync } from 'node:child_process'
+// Installs what is missing before the app starts or is tested. Plain JavaScript without packages, since it runs before any
+// is there; and in words that an old Node understands as well, or it couldn't say that it is too old.
+import { spawnSync } from 'node:child_process'
 import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { fileURLToPath } from 'node:url'
 
 const LOCK = 'package-lock.json'
 const INSTALLED = 'node_modules/.installed-lock'
@@ -35,9 +37,10 @@ function installPackages() {
 
 function installChromium() {
   if (findChromium()) return
+  if (process.env.CHROMIUM) stop(`The setting CHROMIUM names no program: ${process.env.CHROMIUM}`)
   const advice = 'The browser tests need Chromium: install it, or name it in the setting CHROMIUM.'
-  const hasApt = existsSync('/usr/bin/apt-get')
-  if (!hasApt || process.getuid?.() !== 0) stop(advice)
+  const isRoot = process.getuid && process.getuid() === 0
+  if (!isRoot || !existsSync('/usr/bin/apt-get')) stop(advice)
   console.log('Installing Chromium …')
   const environment = { env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } }
   const install = () =>
@@ -47,6 +50,6 @@ function installChromium() {
 }
 
 checkNode()
-process.chdir(execFileSync('npm', ['prefix']).toString().trim())
+process.chdir(fileURLToPath(new URL('..', import.meta.url)))
 installPackages()
 if (process.argv.includes('--browser')) installChromium()

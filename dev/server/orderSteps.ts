@@ -6,7 +6,16 @@ import type { StoredTopic } from './seed/comments'
 import type { StoredOrder } from './seed/orders'
 import { logStep, settleOrders } from './slots'
 
-const STATUS = { check: 1, unpaid: 2, complete: 4, unused: 10, cancelled: 32, refunding: 64, refunded: 128, refused: 138 }
+const STATUS = {
+  check: 1,
+  unpaid: 2,
+  complete: 4,
+  unused: 10,
+  cancelled: 32,
+  refunding: 64,
+  refunded: 128,
+  refused: 138,
+}
 const AFTER_SALE = [STATUS.unused, STATUS.refunding, STATUS.refunded, STATUS.refused]
 const EVALUATED = 1
 
@@ -112,7 +121,13 @@ export const orderStepRoutes = [
     move(ctx, ctx.query.text('orderID'), [STATUS.refunding], STATUS.unused, '您已取消退款申请。'),
   ),
   get('Resource/Order/AgainRefund', ctx =>
-    move(ctx, ctx.query.text('orderID'), [STATUS.refused], STATUS.refunding, '您已重新提交退款申请，请等待管理员审核。'),
+    move(
+      ctx,
+      ctx.query.text('orderID'),
+      [STATUS.refused],
+      STATUS.refunding,
+      '您已重新提交退款申请，请等待管理员审核。',
+    ),
   ),
   post<OrderOperation>('Resource/Order/OrderOperate', operate),
   get('Cash/Pay/GetAll', ctx => {

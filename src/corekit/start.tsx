@@ -2,6 +2,8 @@ import { unstableSetRender } from 'antd-mobile'
 import type { ReactNode } from 'react'
 import { createRoot, type Root } from 'react-dom/client'
 import './control/kit.css'
+import { logout } from './http'
+import { TOKEN_KEY } from './http/tokenRecord'
 import { model } from './model/app'
 import { loadKit } from './overlay/loadKit'
 import { PageStack } from './page/PageStack'
@@ -29,6 +31,10 @@ export const app = {
     adaptKit()
     pageStack.start(routes)
     createRoot(element).render(<PageStack />)
+    // Whoever signs out in one tab is gone from all.
+    window.addEventListener('storage', ({ key, newValue }) => {
+      if (key === TOKEN_KEY && newValue === null) logout()
+    })
     // In good time before somebody must be told that the connection has gone.
     setTimeout(() => void loadKit(), KIT_DELAY)
     window.addEventListener('pointerdown', () => void loadKit(), { once: true })

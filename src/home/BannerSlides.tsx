@@ -25,8 +25,9 @@ export function BannerSlides({ pictures }: { pictures: string[] }) {
     return () => clearTimeout(rest.current)
   }, [])
   useEffect(() => {
-    const timer = setTimeout(() => turnTo(strip.current, shown + 1, 'smooth'), STAY)
-    return () => clearTimeout(timer)
+    // Again and again: a finger may hold the strip back.
+    const timer = setInterval(() => turnTo(strip.current, shown + 1, 'smooth'), STAY)
+    return () => clearInterval(timer)
   }, [shown])
 
   const arrive = () => {
@@ -49,8 +50,8 @@ export function BannerSlides({ pictures }: { pictures: string[] }) {
         ))}
       </div>
       <div className="banner-dots" aria-hidden="true">
-        {pictures.map((picture, i) => (
-          <span key={picture} className={i === shown ? 'is-shown' : undefined} />
+        {pictures.map((_, i) => (
+          <span key={i} className={i === shown ? 'is-shown' : undefined} />
         ))}
       </div>
     </>

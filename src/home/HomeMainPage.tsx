@@ -57,10 +57,11 @@ class HomeMainPage extends ViewComponent.Base<'home2'> {
   }
 
   override componentDidUpdate(before: PageProps<'home2'>) {
-    const { state } = this.props
+    // What changes beneath a page above, such as the sign-in, counts on the way back.
+    if (!this.isInFront) return
     const isBack = this.hasReturned(before)
     const person = getToken()?.uid
-    if (person !== this.person || (isBack && !state.parks)) {
+    if (person !== this.person || (isBack && !this.props.state.parks)) {
       this.person = person
       this.setState(({ start }: { start: number }) => ({ start: start + 1 }))
       this.load()
@@ -109,9 +110,9 @@ class HomeMainPage extends ViewComponent.Base<'home2'> {
     if (this.bar) Object.assign(this.bar.style, barLook(this.area?.scrollTop ?? 0))
   }
 
-  /** The copies of the last visit are on the screen, and what is missing keeps its place. */
+  /** After the first visit there are copies on the screen, and what is missing keeps its place. */
   protected override hasContent() {
-    return true
+    return Boolean(currentPark().ParkID || this.props.state.parks)
   }
 
   override renderHeader() {
@@ -120,14 +121,14 @@ class HomeMainPage extends ViewComponent.Base<'home2'> {
         <NavigationBar
           left={
             <button type="button" className="home-bar-button" aria-label="扫一扫" onClick={() => this.scan()}>
-              <Icon name="scan" size={24} />
+              <Icon name="scan" size={23} />
             </button>
           }
           right={
             <>
               {isAuth() && this.renderEmbeddedView(NotificationBellPage, {})}
               <button type="button" className="home-bar-button" aria-label="搜索" onClick={() => this.goTo('search')}>
-                <Icon name="magnifying-glass" size={24} />
+                <Icon name="magnifying-glass" size={23} />
               </button>
             </>
           }

@@ -35,15 +35,16 @@ class HomePolicyPicksPage extends ViewComponent.Base<'policymatchinglist'> {
         {RANKS.map((rank, i) => {
           const policy = policies?.[i]
           if (policy) return this.renderPolicy(policy, rank)
-          return policies ? null : <Skeleton key={rank} animated className="home-policy-placeholder" />
+          return policies ? null : <PolicyPlaceholder key={rank} />
         })}
       </section>
     )
   }
 
-  private renderPolicy({ ID, Title, KeyWords, ApplyTags = [], Match = 0 }: Policy, rank: string) {
-    const keywords = KeyWords ? KeyWords.split(',') : []
-    const tags = [...keywords, ...ApplyTags.slice(0, 2).map(({ Name }) => Name)]
+  private renderPolicy({ ID, Title, KeyWords, ApplyTags, Match }: Policy, rank: string) {
+    const keywords = KeyWords?.split(',').filter(Boolean) ?? []
+    const tags = [...keywords, ...(ApplyTags ?? []).slice(0, 2).map(({ Name }) => Name)]
+    const percent = Match ?? 0
     return (
       <button key={rank} type="button" className="home-policy" onClick={() => this.goTo(`policydetail/${ID}`)}>
         <img src={rank} alt="" width={40} height={40} />
@@ -56,12 +57,23 @@ class HomePolicyPicksPage extends ViewComponent.Base<'policymatchinglist'> {
           </span>
         </span>
         <span className="home-policy-match">
-          <ProgressCircle percent={Match}>{Match}%</ProgressCircle>
+          <ProgressCircle percent={percent}>{percent}%</ProgressCircle>
           匹配度
         </span>
       </button>
     )
   }
 }
+
+const PolicyPlaceholder = () => (
+  <div className="home-policy" aria-hidden="true">
+    <Skeleton animated className="home-policy-circle" />
+    <span className="home-policy-text">
+      <Skeleton animated className="home-policy-line" />
+      <Skeleton animated className="home-policy-line" />
+    </span>
+    <Skeleton animated className="home-policy-circle" />
+  </div>
+)
 
 export default template(HomePolicyPicksPage, 'policymatchinglist')

@@ -4,13 +4,11 @@ import { Icon } from 'components/icon/Icon'
 import { storedList } from 'components/storedList'
 import { TrackingEvents } from 'components/tracking'
 import { isAnonymous, lazyPage, openUrlAPP, openUrlBrowser, setEventWithLabel, template, ViewComponent } from 'corekit'
+import { WorkOrderStatus } from 'services/status'
 import './home.model'
 import type { HomeMenu } from './menus'
 
 const CompanySetupPage = lazyPage(() => import('./CompanySetupPage'))
-
-/** Status of an application that its owner has withdrawn. */
-const CANCELLED = -5
 
 /** The entries that the person has pinned for the current park. */
 class HomeServiceGridPage extends ViewComponent.Base<'home2'> {
@@ -39,6 +37,7 @@ class HomeServiceGridPage extends ViewComponent.Base<'home2'> {
     this.isAsking = true
     const free = () => void (this.isAsking = false)
     openThroughGate(checkCertifyAccessExact, ModuleName, {
+      member: this.props.state.currentMember,
       open: () => this.open(ModuleName, RouteKey),
       certify: () => this.goTo('certify'),
     }).then(free, free)
@@ -60,7 +59,7 @@ class HomeServiceGridPage extends ViewComponent.Base<'home2'> {
   /** Whoever has applied to move into the park sees how that stands. */
   private checkInPath() {
     const { ID, Status } = this.props.state.projectItems?.[0]?.Order ?? {}
-    const isOpen = ID && Status !== undefined && Status !== null && Status !== CANCELLED
+    const isOpen = ID && Status !== undefined && Status !== null && Status !== WorkOrderStatus.cancel
     return isOpen ? `applyDetail/${ID}/${Status}` : 'create/ruzsq'
   }
 

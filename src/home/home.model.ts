@@ -52,22 +52,24 @@ interface State {
 /** The nearest park was offered, or the person has chosen one: the app no longer decides. */
 const DECIDED = 'HasGetNearPark'
 
-export const isParkDecided = () => localStorage.getItem(DECIDED) !== null
+export const isParkDecided = () => Boolean(localStorage.getItem(DECIDED))
 export const decidePark = () => localStorage.setItem(DECIDED, '1')
 
 const model = app.model({
   namespace: 'home2',
   state: {} as State,
   effects: {
-    initPage(_, fx) {
-      fx.put({ type: 'getPark', fail: errmsg => toast.fail(errmsg) })
+    async initPage(_, fx) {
       fx.put({ type: 'setAnonymousToken', tokens: getToken() })
+      // While no park has ever been known, the page has nothing else to show and says itself what went wrong.
+      const fail = currentPark().ParkID ? (errmsg: string) => toast.fail(errmsg) : undefined
+      await fx.put({ type: 'getPark', fail })
     },
 
     async getPark(_, fx) {
       const parks = (await parkService.get()).Items || []
       fx.put({ type: 'input', data: { parks, i: Math.random() } })
-      if (parks.length) await fx.put({ type: 'getUserProfile', ...menusOf(currentPark().ParkID ?? parks[0]?.ID) })
+      if (parks.length) fx.put({ type: 'getUserProfile', ...menusOf(currentPark().ParkID ?? parks[0]?.ID) })
     },
 
     async getUserProfile({ params, ID }: ReturnType<typeof menusOf>, fx) {

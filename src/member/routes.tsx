@@ -3,6 +3,7 @@ import { brandedFeatureLoginRoutes } from 'account/routes'
 import { mySafeRoutes } from 'account/security/routes'
 import { lazyPage, Route, type RouteBuilder } from 'corekit'
 import * as home from 'home/pendingRoutes'
+import { myOrderRoutes, refundOrderRoutes } from 'orders/routes'
 import { notificationRoutes } from 'parkinfo/message/routes'
 import { certifyDetailRoutes, certifyRoutes } from './certify/routes'
 import { myFavoritesRoutes } from './favorites/routes'
@@ -29,8 +30,8 @@ export const routes: RouteBuilder = ({ match }) => (
     {home.applyDetailRoutes(match)}
     {pending.marketServiceApplyRoutes(match)}
     {pending.marketOrderDetailRoutes(match)}
-    {pending.myOrderRoutes(match)}
-    {pending.refundOrderRoutes(match)}
+    {myOrderRoutes(match, { discounts: false })}
+    {refundOrderRoutes(match)}
     {home.workOrderCreateRoutes(match)}
     {home.surveyRoutes(match)}
     {myFavoritesRoutes(match)}

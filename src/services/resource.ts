@@ -346,13 +346,13 @@ export class ResourceOrderService extends HttpService<ResourceOrder> {
     return this.httpGet('CancelOrder', resolveRequestParams(query, { write: true }))
   }
 
-  /** Withdraws the request for a refund. */
-  cancelRefundOrder(query: { orderID: Id }): Promise<unknown> {
+  /** Withdraws the request for a refund; true when it is done. */
+  cancelRefundOrder(query: { orderID: Id }): Promise<boolean> {
     return this.httpGet('CancelRefundApply', resolveRequestParams(query, { write: true }))
   }
 
-  /** Asks for a refund once more. */
-  reRefundOrder(query: { orderID: Id }): Promise<unknown> {
+  /** Asks for a refund once more; true when it is done. */
+  reRefundOrder(query: { orderID: Id }): Promise<boolean> {
     return this.httpGet('AgainRefund', resolveRequestParams(query, { write: true }))
   }
 }

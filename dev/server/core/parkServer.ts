@@ -112,7 +112,11 @@ export class ParkServer {
     { method: 'POST', path: '__dev/fail', run: ({ body }) => this.faults.add(body as Fault) },
     { method: 'POST', path: '__dev/reset', run: () => this.reset() },
     { method: 'POST', path: '__dev/expireTokens', run: () => expireTokens(this.store) },
-    { method: 'POST', path: '__dev/changeOrder', run: ({ body }) => changeOrder(this.store, body as Partial<StoredOrder>) },
+    {
+      method: 'POST',
+      path: '__dev/changeOrder',
+      run: ({ body }) => changeOrder(this.store, body as Partial<StoredOrder>),
+    },
     { method: 'GET', path: '__dev/requests', run: () => this.requests },
     { method: 'GET', path: '__dev/sms', run: () => this.store.sms },
   ]

@@ -2,6 +2,7 @@ import dayjs from 'dayjs'
 import { makeOrder } from '../order'
 import { moment } from './dates'
 import type { StoredOrder } from './orders'
+import { seedParks } from './parks'
 import { seedPeople } from './people'
 import { seedResources } from './resources'
 
@@ -47,7 +48,7 @@ export function seedOwnOrders() {
     ContactPerson: RealName,
     ContactMobile: Mobile,
     ContactEmail: Email,
-    CustomerName: '青屿湾数字科技有限公司',
+    CustomerName: seedParks().companies.find(({ ID }) => ID === 301)?.CustomerName,
   }
   const orders = OWN.map(([resourceID, day, start, end, OrderStatus, more], i): StoredOrder => {
     const resource = resources.find(({ ID }) => ID === resourceID)!

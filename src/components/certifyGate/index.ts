@@ -83,20 +83,21 @@ export const checkCertifyAccess = gate({
 export const checkCertifyAccessExact = gate({ entranceOf: name => GATED_NAMES[name], isStrict: true })
 
 /**
- * Opens a feature if the gate lets the person in. A tap may come before the member has been read, so it waits for that:
- * somebody certified is never asked to certify.
+ * Opens a feature if the gate lets the person in. `member` is what the page knows; unless that shows a certification,
+ * the tap waits until the member has been read: somebody certified is never asked to certify.
  */
 export async function openThroughGate(
   check: Gate,
   featureName: string,
-  ways: { open: () => void; certify: () => void },
+  { member, open, certify }: { member: CurrentMember; open: () => void; certify: () => void },
 ): Promise<void> {
-  if (check.isFree(featureName)) return ways.open()
+  const decide = (member: CurrentMember) => {
+    if (check(member, featureName, certify)) open()
+  }
+  if (check.isFree(featureName) || currentCertify(member)?.IsValid) return decide(member)
   await dispatch({
     type: 'member/getCurrentMemberInfo',
-    callback: (member?: Member) => {
-      if (check(member, featureName, ways.certify)) ways.open()
-    },
+    callback: decide,
     fail: (errmsg: string) => toast.fail(errmsg),
   })
 }

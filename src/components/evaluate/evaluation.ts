@@ -14,7 +14,7 @@ export const toggleTag = (chosen: readonly Tag[] = [], tag: Tag): Tag[] =>
 export function nickNameHandle({ NickName, LoginName }: Partial<Account>, isAnonymous = false): string {
   const name = NickName || LoginName || ''
   if (!isAnonymous) return name
-  const letters = [...name]
+  const letters = Array.from(name)
   if (!letters.length) return '网站会员'
   return letters.length === 1 ? `${name}*` : `${letters[0]}****${letters.at(-1)}`
 }

@@ -1,8 +1,8 @@
-import 'account/user.model'
 import { currentPark } from 'components/park'
 import { stillWanted } from 'components/stillWanted'
 import { app, customEvent, type Fx, type PagedResult, type PageRequest } from 'corekit'
-import { memberService, type MemberCertify } from 'services/member'
+import 'member/member.model'
+import type { MemberCertify } from 'services/member'
 import { policyService, type Policy } from 'services/policy'
 
 interface State extends PagedResult<Policy> {
@@ -24,11 +24,10 @@ export const recommendedQuery = (): Query => ({ parkID: currentPark().ParkID, Pa
 
 /** What the recommended policies are asked for with; nothing while nobody is signed in. */
 async function recommendedFor(data: Query, fx: Fx<State>) {
-  await fx.put({ type: 'user/getCurrentUser' })
-  const ID = fx.select('user')?.ID
-  if (!ID) return undefined
-  const { Certify = [] } = await memberService.get(ID)
-  const certify = Certify.filter(({ ParkID }) => Number(ParkID) === Number(currentPark().ParkID))
+  await fx.put({ type: 'member/getCurrentMemberInfo' })
+  if (!fx.select('user')?.ID) return undefined
+  const { Certify } = fx.select('member')?.member ?? {}
+  const certify = (Certify ?? []).filter(({ ParkID }) => Number(ParkID) === Number(currentPark().ParkID))
   const CustomerID = certify[0]?.IsValid === true ? certify[0].CompanyID : null
   return { certify, query: { CustomerID, IsValid: true, ...data, PageSize: 10 } }
 }
@@ -38,8 +37,9 @@ const model = app.model({
   state: {} as State,
   effects: {
     async GetRecommandPolicyPaged({ data, callback }: { data: Query; callback?: () => void }, fx) {
+      const isWanted = stillWanted(data.parkID)
       const asked = await recommendedFor(data, fx)
-      if (!asked) return
+      if (!asked || !isWanted()) return
       const answer = await fx.page(() => policyService.GetRecommandPolicyPaged(asked.query))
       if (!answer) return
       fx.put({ type: 'input', data: { num: answer.TotalItems, certify: asked.certify, showList: true } })

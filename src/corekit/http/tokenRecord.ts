@@ -20,12 +20,12 @@ export interface TokenRecord {
   renewAt?: number
 }
 
-const KEY = 'auth'
+export const TOKEN_KEY = 'auth'
 
 /** Read anew each time: another open tab may have renewed the token or signed out. */
 export function readToken(): TokenRecord | undefined {
   try {
-    const record = JSON.parse(localStorage.getItem(KEY) ?? 'null') as TokenRecord | null
+    const record = JSON.parse(localStorage.getItem(TOKEN_KEY) ?? 'null') as TokenRecord | null
     return record?.answer?.access_token ? record : undefined
   } catch {
     return undefined
@@ -39,7 +39,7 @@ export function keepToken(answer: TokenAnswer, autoRefresh: boolean): void {
     // Early enough for requests that take their time, but not at once for a token that lives shortly.
     record.renewAt = Date.now() + lifetime - Math.min(60_000, lifetime / 10)
   }
-  localStorage.setItem(KEY, JSON.stringify(record))
+  localStorage.setItem(TOKEN_KEY, JSON.stringify(record))
 }
 
-export const dropToken = (): void => localStorage.removeItem(KEY)
+export const dropToken = (): void => localStorage.removeItem(TOKEN_KEY)

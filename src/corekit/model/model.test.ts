@@ -57,6 +57,16 @@ test('rows are filed by page, and a page that comes again doubles nothing', asyn
   expect(list().hasMore).toBe(true)
 })
 
+test('an answer without rows ends the list on a later page, and empties it on the first', async () => {
+  await load(page(1, [1, 2]))
+  for (const Items of ['' as const, undefined]) {
+    await load({ ...page(2, [], 2), Items })
+    expect(ids()).toEqual([1, 2])
+  }
+  await load({ CurrentPage: 1, TotalPages: 0 })
+  expect(ids()).toEqual([])
+})
+
 test('several pages in one request count as that many pages', async () => {
   await load({ ...page(1, [1, 2, 3, 4], 2), TotalItems: 7 }, 2)
   expect(list()).toMatchObject({ CurrentPage: 2, TotalPages: 4, hasMore: true })
@@ -132,6 +142,17 @@ test('a failed read is told to the page that asked, with the action that it disp
   await settle()
   expect(readFailed).toHaveBeenCalledExactlyOnceWith('读不到', root)
   expect(fail).not.toHaveBeenCalled()
+})
+
+test('whoever has been told to wait hears of a failed read as well', async () => {
+  const readFailed = vi.fn<Caller['readFailed']>()
+  const isLoading = vi.spyOn(toast, 'isLoading', 'get').mockReturnValue(true)
+  const action = { type: 'form/send', cause: new ServiceError('读不到') }
+  await Promise.resolve(dispatch(action, { isOpen: true, readFailed })).catch(() => undefined)
+  await settle()
+  isLoading.mockRestore()
+  expect(fail).toHaveBeenCalledExactlyOnceWith('读不到')
+  expect(readFailed).not.toHaveBeenCalled()
 })
 
 model({ namespace: 'record', perPage: true, state: { ID: 0 } })

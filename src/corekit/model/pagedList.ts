@@ -19,7 +19,8 @@ export async function loadPage<Row>(
   const isLatest = () => instance.tickets.get(key) === ticket
   setListFlags(instance, key, { refreshing: true })
   try {
-    const answer = await load()
+    // An empty answer is an empty list.
+    const answer = (await load()) ?? {}
     if (!isLatest()) return undefined
     const list = mergePage(listIn(instance, key), answer, pages)
     instance.reduce('input', { type: 'input', data: key ? { [key]: list } : list })
@@ -43,8 +44,11 @@ export function mergePage<Row>(held: State, answer: PagedResult<Row>, pages: num
   // The server counts in pages of the size it was asked for, the list in its own.
   const { TotalPages = 1, TotalItems = 0 } = answer
   const total = pages === 1 ? TotalPages : TotalPages > 1 ? Math.ceil(TotalItems / size) : last
-  const merged: State = { ...answer, CurrentPage: last, TotalPages: total, refreshing: false, hasMore: last < total }
-  for (const [name, rows] of Object.entries(answer)) {
+  // A server that doesn't number its pages would send the same one again and again.
+  const hasMore = answer.CurrentPage !== undefined && last < total
+  const merged: State = { ...answer, CurrentPage: last, TotalPages: total, refreshing: false, hasMore }
+  // Without rows the server leaves them out or sends "", and yet the pages before this one stay.
+  for (const [name, rows] of Object.entries({ ...answer, Items: answer.Items || [] })) {
     if (!Array.isArray(rows)) continue
     rows.forEach((row, i) => tag(row, first + (pages > 1 ? Math.floor(i / size) : 0)))
     merged[name] = first === 1 ? rows : splice(held[name], rows, first, last)

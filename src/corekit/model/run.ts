@@ -55,7 +55,9 @@ export function run(action: AnyAction, own: Instance | undefined, start: Start, 
   const effect = instance?.model?.effects?.[name] as ((action: AnyAction, fx: Fx<object>) => unknown) | undefined
   if (!instance) return nothing
   if (!effect) {
-    instance.reduce(name, action)
+    const isAnswered = instance.reduce(name, action)
+    // The compiler doesn't check what effects put.
+    if (import.meta.env.DEV && !isAnswered) console.warn(`"${instance.namespace}" has no answer to "${name}"`)
     return nothing
   }
   const ended = (async () => {
@@ -82,14 +84,21 @@ function fail(error: unknown, action: AnyAction, instance: Instance, start: Star
   setTimeout(() => {
     if (isAwaited() || isHandled(error)) return
     markHandled(error)
-    if (!(error instanceof ServiceError)) {
-      // A cancelled payment or share rejects with nothing; anything else is a fault of ours and goes to the console.
-      if (error !== undefined) throw error
-    } else if (!error.silent) {
-      if (error.write) toast.fail(error.errmsg)
-      else start.caller?.readFailed(error.errmsg, start.root)
-    }
+    tell(error, start)
   })
+}
+
+function tell(error: unknown, start: Start): void {
+  const isService = error instanceof ServiceError
+  if (isService && error.silent) return
+  // Whoever has been told to wait hears of the end, whichever request it was: that sign blocks the whole screen.
+  if (toast.isLoading || (isService && error.write)) {
+    const errmsg = messageOf(error)
+    if (errmsg) toast.fail(errmsg)
+    else toast.hide()
+  } else if (isService) start.caller?.readFailed(error.errmsg, start.root)
+  // A cancelled payment or share rejects with no error; anything else is a fault of ours and goes to the console.
+  if (!isService && error instanceof Error) throw error
 }
 
 const isHandled = (error: unknown) => typeof error === 'object' && error !== null && handled.has(error)

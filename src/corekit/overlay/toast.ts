@@ -12,8 +12,10 @@ const ignore = () => undefined
 
 let timer: ReturnType<typeof setTimeout> | undefined
 let onHidden: OnClose | undefined
+let isLoading = false
 
 function show(icon: Icon, content: ReactNode, seconds = USUAL, onClose?: OnClose): void {
+  isLoading = icon === 'loading'
   const replaced = onHidden
   onHidden = onClose
   clearTimeout(timer)
@@ -30,7 +32,12 @@ export const toast = {
   fail: (text: ReactNode, seconds?: number, onClose?: OnClose) => show('fail', text, seconds, onClose),
   info: (text: ReactNode, seconds?: number, onClose?: OnClose) => show(undefined, text, seconds, onClose),
   loading: (text: ReactNode, seconds = 0, onClose?: OnClose) => show('loading', text, seconds, onClose),
+  /** Whether somebody has been told to wait. */
+  get isLoading(): boolean {
+    return isLoading
+  },
   hide: (): void => {
+    isLoading = false
     clearTimeout(timer)
     void loadKit().then(({ Toast }) => Toast.clear(), ignore)
     const hidden = onHidden

@@ -1,8 +1,14 @@
-import { Component, type ReactNode } from 'react'
+import { Component, Fragment, type ReactNode } from 'react'
 import { StateView } from '../control/StateView'
 
+interface BoundaryProps {
+  children: ReactNode
+  /** Drawn around the message. */
+  Frame?: (props: { children: ReactNode }) => ReactNode
+}
+
 /** Keeps a fault in one part of a page from taking the rest of the app with it. */
-export class Boundary extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
+export class Boundary extends Component<BoundaryProps, { hasFailed: boolean }> {
   override state = { hasFailed: false }
 
   static getDerivedStateFromError() {
@@ -10,14 +16,17 @@ export class Boundary extends Component<{ children: ReactNode }, { hasFailed: bo
   }
 
   override render() {
-    if (!this.state.hasFailed) return this.props.children
+    const { children, Frame = Fragment } = this.props
+    if (!this.state.hasFailed) return children
     return (
-      <StateView
-        kind="failed"
-        text="页面出了点问题"
-        action="重试"
-        onAction={() => this.setState({ hasFailed: false })}
-      />
+      <Frame>
+        <StateView
+          kind="failed"
+          text="页面出了点问题"
+          action="重试"
+          onAction={() => this.setState({ hasFailed: false })}
+        />
+      </Frame>
     )
   }
 }

@@ -37,7 +37,10 @@ export function ListView({ list, renderRow, rowsAtATime = Infinity, ...props }: 
   const hasUndrawn = rows !== undefined && rows.length > drawn
 
   const content = () => {
-    if (shown?.length) return shown.map((row, i) => <Fragment key={keyOf(row, i)}>{renderRow(row, i)}</Fragment>)
+    if (shown?.length) {
+      const keys = keysOf(shown)
+      return shown.map((row, i) => <Fragment key={keys[i]}>{renderRow(row, i)}</Fragment>)
+    }
     if (props.failure)
       return <StateView kind="failed" text={props.failure} action="重新加载" onAction={props.onRetry} />
     if (!list?.Items && list?.Items !== '') return props.placeholder
@@ -55,7 +58,7 @@ export function ListView({ list, renderRow, rowsAtATime = Infinity, ...props }: 
         ) : null}
         {(hasUndrawn || list?.hasMore) && (
           <ListEnd
-            rows={shown}
+            turn={hasUndrawn ? drawn : rows}
             isBusy={!hasUndrawn && list?.refreshing === true}
             scroll={props.scroll}
             onReached={() => (hasUndrawn ? setDrawn(drawn + rowsAtATime) : props.onEnd())}
@@ -66,24 +69,30 @@ export function ListView({ list, renderRow, rowsAtATime = Infinity, ...props }: 
   )
 }
 
-function keyOf(row: unknown, index: number): string | number {
-  const { ID } = (row ?? {}) as { ID?: string | number }
-  return ID ?? index
+/** Rows are known by their id. A list that has moved on at the server may bring one twice, on two pages. */
+function keysOf(rows: readonly unknown[]): (string | number)[] {
+  const seen = new Set<unknown>()
+  return rows.map((row, i) => {
+    const { ID } = (row ?? {}) as { ID?: string | number }
+    if (ID === undefined || seen.has(ID)) return `at ${i}`
+    seen.add(ID)
+    return ID
+  })
 }
 
 interface ListEndProps {
-  rows: readonly unknown[] | undefined
+  /** Changes when rows have come: only then is it time to ask again. */
+  turn: unknown
   isBusy: boolean
   scroll: HTMLElement | null | undefined
   onReached: () => void
 }
 
 /** Asks for more when it comes into view, and again while new rows leave it there; after a failure it waits. */
-function ListEnd({ rows, isBusy, scroll, onReached }: ListEndProps) {
+function ListEnd({ turn, isBusy, scroll, onReached }: ListEndProps) {
   const end = useRef<HTMLDivElement>(null)
   const latest = useRef(onReached)
-  const count = rows?.length
-  const asked = useRef<number>(undefined)
+  const asked = useRef<unknown>(undefined)
   useEffect(() => {
     latest.current = onReached
   })
@@ -92,8 +101,8 @@ function ListEnd({ rows, isBusy, scroll, onReached }: ListEndProps) {
     const observer = new IntersectionObserver(
       ([entry]) => {
         if (!entry?.isIntersecting) asked.current = undefined
-        else if (asked.current !== count) {
-          asked.current = count
+        else if (asked.current !== turn) {
+          asked.current = turn
           latest.current()
         }
       },
@@ -101,7 +110,7 @@ function ListEnd({ rows, isBusy, scroll, onReached }: ListEndProps) {
     )
     observer.observe(end.current)
     return () => observer.disconnect()
-  }, [count, isBusy, scroll])
+  }, [turn, isBusy, scroll])
   return (
     <div className="list-view-end" ref={end}>
       {isBusy && '加载中...'}

@@ -119,7 +119,8 @@ export abstract class PageBase<
 
   /** For `componentDidUpdate`: whether the person has just come back from a page above this one. */
   hasReturned(before: { location: Location }): boolean {
-    return before.location !== this.props.location && this.isInFront
+    const { location }: { location: Location } = this.props
+    return before.location.pathname !== location.pathname && this.isInFront
   }
 
   loadAttach(id?: number | string): void {

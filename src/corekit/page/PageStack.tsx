@@ -2,6 +2,7 @@ import { memo, useMemo, useSyncExternalStore, type ComponentType } from 'react'
 import type { Location } from '../router/history'
 import type { Match } from '../router/match'
 import { pageStack, type OpenPage } from '../router/stack'
+import { BarePage } from './BarePage'
 import { Boundary } from './Boundary'
 import { PageContext } from './context'
 import './page.css'
@@ -33,7 +34,7 @@ const PageLayer = memo(function PageLayer({ page, location, isCovered }: PageLay
   return (
     <PageContext value={context}>
       <section className="layer" ref={layer.element} inert={isCovered}>
-        <Boundary>
+        <Boundary Frame={BarePage}>
           <Page match={match} location={location} />
         </Boundary>
       </section>

@@ -3,12 +3,25 @@ import { BusyCard } from '../control/BusyCard'
 import { StateView } from '../control/StateView'
 import { NO_ANSWER } from '../http/serviceError'
 import { toast } from '../overlay/toast'
-import { history } from '../router/history'
 import type { ModuleRoutes, RouteBuilder } from '../router/routes'
 import { pageStack } from '../router/stack'
+import { BarePage } from './BarePage'
 import { usePageContext } from './context'
 import type { PublishedPage } from './embed'
-import { NavigationBar } from './NavigationBar'
+
+/** What was asked for in the present drawing. */
+let together: Promise<unknown> | undefined
+
+/**
+ * The pages of a deep address load at the same time, but open from the lowest up: one that works on the state of the
+ * page beneath must find it there.
+ */
+function inTurn<T>(load: Promise<T>): Promise<T> {
+  const beneath = together ?? Promise.resolve()
+  if (!together) setTimeout(() => (together = undefined))
+  together = Promise.allSettled([beneath, load])
+  return beneath.then(() => load)
+}
 
 /** Loads a module once. */
 class Loader<T> {
@@ -19,10 +32,11 @@ class Loader<T> {
 
   constructor(private readonly load: () => Promise<T>) {}
 
-  readonly start = (): void => {
+  readonly start = (isEmbedded = false): void => {
     if (this.isStarted) return
     this.isStarted = true
-    void this.load()
+    const load = this.load()
+    void (isEmbedded ? load : inTurn(load))
       .then(
         value => (this.value = value),
         () => (this.hasFailed = true),
@@ -51,28 +65,21 @@ class Loader<T> {
 }
 
 function Waiting({ loader }: { loader: Loader<unknown> }) {
-  const { isEmbedded, layer } = usePageContext()
+  const { isEmbedded } = usePageContext()
   const step = useSyncExternalStore(loader.subscribe, loader.step)
-  const hasPageBeneath = pageStack.get().pages[0]?.layer !== layer
   const sign =
     step === 'failed' ? (
       <StateView kind="failed" text="页面加载失败，请检查网络" action="重新加载" onAction={loader.retry} />
     ) : (
       <BusyCard />
     )
-  if (isEmbedded) return sign
-  return (
-    <div className="page">
-      {hasPageBeneath && <NavigationBar left={<NavigationBar.Back onBack={() => history.back()} />} />}
-      {sign}
-    </div>
-  )
+  return isEmbedded ? sign : <BarePage>{sign}</BarePage>
 }
 
 /** A route component whose routes come with a module that is loaded when its path is first entered. */
 export function loadLazyModule(load: () => Promise<{ routes: RouteBuilder }>): ModuleRoutes {
   const loader = new Loader(load)
-  const module: ModuleRoutes = { load: loader.start, waiting: () => <Waiting loader={loader} /> }
+  const module: ModuleRoutes = { load: () => loader.start(), waiting: () => <Waiting loader={loader} /> }
   loader.subscribe(() => {
     module.routes = loader.value?.routes
     if (module.routes) pageStack.update()
@@ -84,11 +91,12 @@ export function loadLazyModule(load: () => Promise<{ routes: RouteBuilder }>): M
 export function lazyPage<Own extends object>(load: () => Promise<{ default: PublishedPage<Own> }>): PublishedPage<Own> {
   const loader = new Loader(load)
   return function LazyPage(props) {
+    const { isEmbedded } = usePageContext()
     useSyncExternalStore(loader.subscribe, loader.step)
     const Page = loader.value?.default
     if (Page) return <Page {...props} />
     // Asking twice does no harm, and asking while drawing saves a round.
-    loader.start()
+    loader.start(isEmbedded)
     return <Waiting loader={loader} />
   }
 }

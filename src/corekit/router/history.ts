@@ -9,6 +9,8 @@ export interface Location {
 interface Entry {
   index: number
   state?: unknown
+  /** Belongs to an overlay: nobody stops here once that has gone. */
+  isSpare?: boolean
 }
 
 type Listener = (location: Location) => void
@@ -43,16 +45,22 @@ function readLocation(): Location {
 
 const addressOf = (to: Location) => to.pathname + to.search
 
+/** As the browser will give the address back: it encodes some characters. */
+const asWritten = (path: string) => new URL(`#${path.replace(/^\/*/, '/')}`, window.location.href).hash.slice(1)
+
 function arrive(): void {
   const next = readLocation()
   if (addressOf(next) === addressOf(location)) return
   location = next
-  for (const listener of [...listeners]) listener(location)
+  for (const listener of [...listeners]) {
+    // A redirect among the listeners has led on, and told them all.
+    if (location !== next) return
+    listener(next)
+  }
 }
 
-function write(method: 'pushState' | 'replaceState', path: string, state: unknown): void {
-  const entry: Entry = { index, state }
-  window.history[method](entry, '', `#${path.startsWith('/') ? path : `/${path}`}`)
+function write(method: 'pushState' | 'replaceState', path: string, entry: Omit<Entry, 'index'>): void {
+  window.history[method]({ ...entry, index } satisfies Entry, '', `#${asWritten(path)}`)
 }
 
 /** Steps back are not finished when the call returns: whatever navigates next waits for their end. */
@@ -62,14 +70,15 @@ function settled(run: () => void): void {
 }
 
 function stepBack(steps: number): Promise<void> {
-  traversal = new Promise<void>(resolve => {
-    const end = () => {
+  traversal = new Promise(resolve => {
+    const end = (event?: PopStateEvent) => {
+      if ((event?.state as Entry | null | undefined)?.isSpare) return
       clearTimeout(timer)
       window.removeEventListener('popstate', end)
       traversal = undefined
       resolve()
     }
-    const timer = setTimeout(end, LOST_POP)
+    const timer = setTimeout(() => end(), LOST_POP)
     window.addEventListener('popstate', end)
     window.history.go(-steps)
   })
@@ -100,11 +109,11 @@ export const history = {
 
   push(path: string, state?: unknown): void {
     settled(() => {
-      if (state === undefined && path === addressOf(location)) return
+      if (asWritten(path) === addressOf(location)) return
       // The entry of an overlay that is still open serves the new page, so that one step leads back.
       const taken = takeSpare()
       if (!taken) index++
-      write(taken ? 'replaceState' : 'pushState', path, state)
+      write(taken ? 'replaceState' : 'pushState', path, { state })
       arrive()
     })
   },
@@ -115,7 +124,7 @@ export const history = {
         void stepBack(1)
         return history.replace(path, state)
       }
-      write('replaceState', path, state)
+      write('replaceState', path, { state })
       arrive()
     })
   },
@@ -129,9 +138,14 @@ export const history = {
     leaving = true
     settled(() => {
       const all = steps + (takeSpare() ? 1 : 0)
-      if (index >= all) return void stepBack(all).then(() => (leaving = false))
-      leaving = false
-      history.replace(beneath(steps))
+      const possible = Math.min(all, index)
+      const address = beneath(steps)
+      const end = () => {
+        leaving = false
+        if (possible < all) history.replace(address)
+      }
+      if (possible) void stepBack(possible).then(end)
+      else end()
     })
   },
 
@@ -141,7 +155,7 @@ export const history = {
     settled(() => {
       if (spare !== entry) return
       index++
-      write('pushState', addressOf(location), location.state)
+      write('pushState', addressOf(location), { state: location.state, isSpare: true })
     })
   },
 
@@ -164,12 +178,18 @@ export const history = {
 
 window.addEventListener('popstate', event => {
   const entry = event.state as Entry | null
-  if (entry) {
+  if (typeof entry?.index === 'number') {
     index = entry.index
   } else {
     // The address was changed by hand, by a plain link or by the host: a new entry that we haven't numbered yet.
     index++
     window.history.replaceState({ index } satisfies Entry, '')
+  }
+  if (entry?.isSpare) {
+    // The host has changed the address above an open overlay, whose entry still lies there.
+    if (traversal) window.history.go(-1)
+    else void stepBack(1)
+    return
   }
   // A step of our own ends here. An overlay that has opened meanwhile still waits for its entry.
   if (!traversal) {
@@ -183,3 +203,5 @@ window.addEventListener('popstate', event => {
 const first = window.history.state as Entry | null
 if (typeof first?.index === 'number') index = first.index
 else window.history.replaceState({ index } satisfies Entry, '')
+// The app was loaded anew while an overlay was open.
+if (first?.isSpare) void stepBack(1)

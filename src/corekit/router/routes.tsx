@@ -10,6 +10,7 @@ export interface RouteProps {
   exact?: boolean
   /** A test on the parameters. When it fails, the next route is tried. */
   accept?: (params: Match['params']) => boolean
+  /** The same at each drawing, so never made within a builder: another component opens the page anew. */
   component?: RouteComponent | ModuleRoutes
   /** The routes beneath this one. Called only while this route matches, since builders contain each other. */
   children?: (match: Match) => ReactNode

@@ -5,6 +5,7 @@ import { pendingPage } from 'components/PendingPage'
 import { articleHomeRoutes } from 'content/routes'
 import { Route, type Match } from 'corekit'
 import * as home from 'home/pendingRoutes'
+import { myOrderRoutes } from 'orders/routes'
 import { feedbackRoutes } from 'workorder/feedback/routes'
 import { certifyRoutes } from '../certify/routes'
 import * as pending from '../pendingRoutes'
@@ -34,7 +35,7 @@ export const integralRoutes = (match: Match) => (
         {home.complainRoutes(match)}
         {home.checkInRoutes(match)}
         {pending.applyRoutes(match)}
-        {pending.myOrderRoutes(match)}
+        {myOrderRoutes(match)}
         {home.marketRoutes(match)}
         {home.impressionRoutes(match)}
         {home.serviceProductRoutes(match)}

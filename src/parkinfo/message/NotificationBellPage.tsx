@@ -20,7 +20,7 @@ class NotificationBellPage extends ViewComponent.Base<'notificationCount'> {
     return (
       <button type="button" className="notification-bell" aria-label="消息" onClick={() => this.goTo('notification')}>
         <Badge content={Boolean(this.props.state.notificationCount)}>
-          <Icon name="lingdang" size={24} />
+          <Icon name="lingdang" size={23} />
         </Badge>
       </button>
     )

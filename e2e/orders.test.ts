@@ -1,0 +1,165 @@
+import dayjs from 'dayjs'
+import type { Page } from 'playwright-core'
+import { beforeEach, expect, test } from 'vitest'
+import { moment } from '../dev/server/seed/dates'
+import { useApp } from './phone'
+
+const app = useApp()
+beforeEach(() => app.park('reset', {}))
+
+const shown = (page: Page, text: string | RegExp) =>
+  page.getByText(text, { exact: true }).filter({ visible: true }).last()
+const see = (page: Page, text: string | RegExp) => shown(page, text).waitFor()
+const tap = (page: Page, text: string) => shown(page, text).tap()
+const arrive = (page: Page, path: string) => page.waitForFunction(path => location.hash === `#${path}`, path)
+const card = (page: Page, room: string) =>
+  page.locator('.order-card', { hasText: room }).filter({ visible: true }).first()
+
+interface Request {
+  path: string
+  body: { OrderStatus?: string }
+}
+const requests = async (path: string) =>
+  ((await app.park('requests')) as Request[]).filter(request => request.path === path)
+
+const UNPAID = 8101
+const TIME_TO_PAY = 1800
+const leaveToPay = (seconds: number) => {
+  const made = dayjs().subtract(TIME_TO_PAY - seconds, 'second')
+  return app.park('changeOrder', { ID: UNPAID, InputTime: made.format('YYYY-MM-DDTHH:mm:ss') })
+}
+const paid = { answers: { wechatPay: { resolve: '' } } }
+
+test('an unpaid order runs out on its page, and is booked again from there', async () => {
+  await leaveToPay(4)
+  const page = await app.open({ path: '/my/order/1', as: 'linzhixia', phone: paid })
+  await card(page, '云帆会议室').tap()
+  await see(page, /^[1-4]秒$/)
+  await see(page, '您的订单已自动取消成功，欢迎再次预订。')
+  expect((await requests('Resource/Order/OrderOperate')).map(({ body }) => body.OrderStatus)).toEqual(['Closed'])
+  await arrive(page, '/my/order/1')
+  await see(page, '暂无订单')
+
+  await tap(page, '已取消')
+  await card(page, '云帆会议室').tap()
+  await page.evaluate(start => localStorage.setItem('ResourceStartDate', start), moment(1, '14:00').replace('T', ' '))
+  await tap(page, '重新预订')
+  await page.getByRole('button', { name: /^14:00 / }).tap()
+  await tap(page, '下一步')
+  await tap(page, '提交订单')
+  await tap(page, '微信')
+  await see(page, '支付成功')
+
+  // The new order lies above the old one, which rests meanwhile.
+  const ofOldOrder = () => requests(`Resource/Order/Get/${UNPAID}`)
+  const before = (await ofOldOrder()).length
+  await tap(page, '查看订单详情')
+  await see(page, '待使用')
+  await see(page, '您的订单支付成功。')
+  expect(await ofOldOrder()).toHaveLength(before)
+  await page.close()
+})
+
+test('an order that is being paid stays open beyond its time', async () => {
+  await leaveToPay(3)
+  const page = await app.open({ path: `/my/order/1/orderDetails/${UNPAID}`, as: 'linzhixia', phone: paid })
+  await see(page, /^[1-3]秒$/)
+  await tap(page, '去付款')
+  await page.getByText(/秒$/).waitFor({ state: 'detached' })
+  await tap(page, '微信')
+  await see(page, '支付成功')
+  expect(await requests('Resource/Order/OrderOperate')).toEqual([])
+  await page.close()
+})
+
+test('a refund is asked for, withdrawn and asked for again; a refusal of the server is no success', async () => {
+  const page = await app.open({ path: '/my/order/3', as: 'linzhixia' })
+  await card(page, '观海会议室').waitFor()
+  await tap(page, '退款售后')
+  const order = card(page, '观海会议室')
+  const take = async (step: string) => {
+    await order.getByText(step).tap()
+    await tap(page, '确定')
+  }
+
+  await take('申请退款')
+  await see(page, '您已提交退款申请成功。')
+  await order.getByText('处理中').waitFor()
+  await take('取消申请')
+  await see(page, '退款申请已取消成功。')
+
+  await app.park('fail', { match: 'CancelOrder', status: 409, errmsg: '财务系统正在结算，请稍后再试', times: 1 })
+  await take('申请退款')
+  await see(page, '财务系统正在结算，请稍后再试')
+  expect(await page.getByText('您已提交退款申请成功。').count()).toBe(0)
+  await take('申请退款')
+  await see(page, '您已提交退款申请成功。')
+
+  // The detail of the same order knows the step as well.
+  await order.getByText('处理中').waitFor()
+  await order.tap({ position: { x: 40, y: 40 } })
+  await see(page, '处理进度')
+  await tap(page, '取消申请')
+  await tap(page, '确定')
+  await see(page, '退款申请已取消成功。')
+  await arrive(page, '/my/order/3')
+  await order.getByText('申请退款').waitFor()
+  await page.close()
+})
+
+test('an anonymous evaluation stands on the page of the room under a masked name', async () => {
+  const page = await app.open({ path: '/my/order/4', as: 'linzhixia' })
+  await card(page, '汀步贵宾接待室').getByText('去评价').tap()
+  await tap(page, '环境整洁')
+  await page.getByRole('radio', { name: '3' }).tap()
+  expect(await page.getByText('环境整洁').count()).toBe(0)
+  await tap(page, '设备陈旧')
+  await tap(page, '环境一般')
+  await tap(page, '确认提交')
+  await see(page, '评论内容不能为空')
+  await page.getByPlaceholder('写下您的评价吧').fill('沙发很舒服，投影有些暗。')
+  await tap(page, '匿名评价')
+  await tap(page, '确认提交')
+  await see(page, '评价成功')
+  await arrive(page, '/my/order/4')
+  await see(page, '暂无订单')
+
+  await page.evaluate(() => void (location.hash = '/index/resource/room/3/detail/5/705/1'))
+  const evaluation = page.locator('.evaluation', { hasText: '知****夏' })
+  await evaluation.getByText('沙发很舒服，投影有些暗。').waitFor()
+  await evaluation.getByText('设备陈旧,环境一般').waitFor()
+  await evaluation.getByLabel('3星').waitFor()
+  await page.close()
+})
+
+test('a tab whose orders fail to come shows none of another tab', async () => {
+  const page = await app.open({ path: '/my/order/5', as: 'linzhixia' })
+  await card(page, '朝露会议室').waitFor()
+  await app.park('fail', { match: 'Resource/Order/GetPaged', errmsg: '订单服务升级中', times: 1 })
+  await tap(page, '待审核')
+  await see(page, '订单服务升级中')
+  expect(await card(page, '朝露会议室').count()).toBe(0)
+  await tap(page, '重新加载')
+  await card(page, '共享讨论间').waitFor()
+  await page.close()
+})
+
+test('an order is found by its room, and the search is remembered', async () => {
+  const page = await app.open({ path: '/my/order/0', as: 'linzhixia' })
+  await card(page, '云帆会议室').waitFor()
+  expect(await page.getByText(/车位/).count()).toBe(0)
+  const search = page.getByRole('button', { name: '搜索订单' })
+  await search.tap()
+  await page.getByPlaceholder('搜索').fill('车位')
+  await card(page, '地下二层 B2-118 车位').tap()
+  await see(page, '预订信息')
+  await page.goBack()
+  await page.goBack()
+  await arrive(page, '/my/order/0')
+
+  await search.tap()
+  await see(page, '历史记录')
+  await tap(page, '车位')
+  await card(page, '地下二层 B2-118 车位').waitFor()
+  await page.close()
+})

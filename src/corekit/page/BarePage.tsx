@@ -1,0 +1,17 @@
+import type { ReactNode } from 'react'
+import { history } from '../router/history'
+import { pageStack } from '../router/stack'
+import { usePageContext } from './context'
+import { NavigationBar } from './NavigationBar'
+
+/** Stands in for a page that can't draw itself, with the way back: not every phone has a key for it. */
+export function BarePage({ children }: { children: ReactNode }) {
+  const { layer } = usePageContext()
+  const hasPageBeneath = pageStack.get().pages[0]?.layer !== layer
+  return (
+    <div className="page">
+      {hasPageBeneath && <NavigationBar left={<NavigationBar.Back onBack={() => history.back()} />} />}
+      {children}
+    </div>
+  )
+}

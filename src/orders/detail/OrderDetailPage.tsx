@@ -1,0 +1,209 @@
+import { FootBar } from 'components/bar/FootBar'
+import { isRoomType } from 'components/resource/kinds'
+import { TrackingEvents } from 'components/tracking'
+import {
+  alert,
+  Button,
+  ListPlaceholder,
+  setEventWithLabel,
+  template,
+  toast,
+  ViewComponent,
+  type ActionFor,
+  type PageProps,
+  type TrackingEvent,
+} from 'corekit'
+import type { OrderOperation, ResourceOrder } from 'services/resource'
+import { evaluatePath } from '../evaluatePath'
+import { orderActions, type OrderAction } from '../orderRules'
+import { renderResourceOrderStatus, ResourceOrderStatus } from '../orderStatus'
+import PayWaySheet from '../pay/PayWaySheet'
+import { closing } from './myorderdetail.model'
+import {
+  BookingSection,
+  EvaluationSection,
+  InvoiceSection,
+  LogSection,
+  OrderHead,
+  PaymentSection,
+  PersonSection,
+} from './OrderSections'
+import { SettlementSections } from './SettlementSections'
+import { UnpaidCountdown } from './UnpaidCountdown'
+
+/** From an order beneath the result of its payment: that result, the form, the slots and the order. */
+const STEPS_OUT_OF_BOOKING = 4
+
+/** An order with all that can be done about it. */
+class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
+  override namespace = 'myorderdetail' as const
+  override showloading = false
+  override headerContent = '我的订单详情'
+  override barShadow = 'theme-white' as const
+  /** The order while its ways of paying are shown. */
+  override state: { toPay?: ResourceOrder } = {}
+  /** Messages name it in the query, which changes with the pages above. */
+  private readonly id = this.getSearchParam('ID') || (this.props.match.params.detailid ?? '')
+  /** While the phone takes a payment, the order must stay open. */
+  private isPaying = false
+  /** Whether the order is to be closed once its payment has ended without success. */
+  private hasRunOut = false
+  private closeQuestion: (() => void) | undefined
+
+  override componentDidMount() {
+    setEventWithLabel(TrackingEvents.invoiceOrderView)
+    this.refreshData()
+  }
+
+  override componentDidUpdate(before: PageProps<'myorderdetail', 'user'>) {
+    if (!this.hasReturned(before)) return
+    this.refreshData()
+    if (this.hasRunOut) this.timeDownOver()
+  }
+
+  refreshData() {
+    this.dispatch({ type: 'initPage', data: { id: this.id } })
+    this.dispatch({ type: 'user/getCurrentUser' })
+  }
+
+  /** The order's time to pay has ended. What is being paid at this moment is left alone until that has ended too. */
+  timeDownOver() {
+    const isPaying = () => {
+      this.hasRunOut = this.isPaying || this.state.toPay !== undefined
+      return this.hasRunOut
+    }
+    if (isPaying()) return
+    const callBack = () => {
+      // Neither the question nor the sheet has an order left to act on.
+      this.closeQuestion?.()
+      this.setState({ toPay: undefined })
+      toast.success('您的订单已自动取消成功，欢迎再次预订。', 1, () => this.leave())
+    }
+    this.dispatch({ type: 'closeUnpaidAction', ID: this.id, isPaying, callBack })
+  }
+
+  /** After the order has been cancelled. */
+  leave() {
+    // A step back from here would close the page above.
+    if (!this.isInFront) return
+    const isBeneathResult = /resourceSubmitSucceed|resourcePaySucceed/.test(this.props.match.url)
+    this.goBack(isBeneathResult ? STEPS_OUT_OF_BOOKING : 1)
+  }
+
+  /** Closes an unpaid order, or asks for the money of a paid one. */
+  refuse({ ID, OrderStatus }: ResourceOrder) {
+    const params: OrderOperation =
+      OrderStatus === ResourceOrderStatus.UNPAID
+        ? closing(ID)
+        : { OrderID: ID, Summary: '', OrderStatus: 'Unrefunded', Operate: '待退款' }
+    const isClosing = params.OrderStatus === 'Closed'
+    const event = isClosing ? TrackingEvents.cancelOrderPendingPayment : undefined
+    this.confirm({ type: 'orderOperateAction', params, callBack: this.cancelled(event) })
+  }
+
+  cancel({ ID }: ResourceOrder) {
+    const callBack = this.cancelled(TrackingEvents.cancelPendingOrder)
+    this.confirm({ type: 'cancelOrder', params: { id: ID }, callBack })
+  }
+
+  cancelled(event?: TrackingEvent) {
+    return () => {
+      toast.success('您的订单已取消成功，欢迎再次预订。', 1, () => this.leave())
+      if (event) setEventWithLabel(event)
+    }
+  }
+
+  confirm(action: ActionFor<'myorderdetail'>) {
+    const onPress = () => this.dispatch(action)
+    this.closeQuestion = alert('操作提示', '确认取消订单？', [{ text: '取消' }, { text: '确定', onPress }])
+  }
+
+  goOrderPage({ ResourceID, ResourceType }: ResourceOrder) {
+    this.goTo(`orderRoom/${ResourceID}/${ResourceType}`)
+    setEventWithLabel(TrackingEvents.reorderCancelled)
+  }
+
+  override hasContent() {
+    return this.props.state.order !== undefined
+  }
+
+  override renderBody() {
+    const { order, payUntil, ...records } = this.props.state
+    if (!order) return <ListPlaceholder />
+    return (
+      <>
+        <OrderHead
+          order={order}
+          person={this.props.user.RealName}
+          status={renderResourceOrderStatus(order.OrderStatus, order.CommentStatus)}
+        />
+        {order.OrderStatus === ResourceOrderStatus.UNPAID && (
+          <UnpaidCountdown until={payUntil} isRunning={this.isInFront} timeDownOver={() => this.timeDownOver()} />
+        )}
+        <BookingSection order={order} />
+        <SettlementSections order={order} />
+        <InvoiceSection {...records} />
+        <PersonSection order={order} />
+        <PaymentSection {...records} />
+        <EvaluationSection {...records} />
+        <LogSection {...records} />
+        {this.renderPayment(order)}
+      </>
+    )
+  }
+
+  renderPayment({ DiscountAmount }: ResourceOrder) {
+    return this.renderEmbeddedView(PayWaySheet, {
+      order: this.state.toPay,
+      discountAmount: DiscountAmount,
+      close: isPaying => {
+        this.isPaying = isPaying
+        this.setState({ toPay: undefined }, () => {
+          if (this.hasRunOut) this.timeDownOver()
+        })
+      },
+      open: route => {
+        this.isPaying = false
+        this.goTo(route)
+      },
+    })
+  }
+
+  renderAction(action: OrderAction, order: ResourceOrder) {
+    switch (action) {
+      case 'close':
+        return this.renderButton('取消订单', () => this.refuse(order), false)
+      case 'cancel':
+        return this.renderButton('取消订单', () => this.cancel(order))
+      case 'pay':
+        return this.renderButton('去付款', () => this.setState({ toPay: order }))
+      case 'evaluate':
+        return this.renderButton('评价', () => this.goTo(evaluatePath(order)))
+      case 'reorder': {
+        const isCancelled = order.OrderStatus === ResourceOrderStatus.CANCEL
+        return this.renderButton(isCancelled ? '重新预订' : '再次预订', () => this.goOrderPage(order))
+      }
+    }
+  }
+
+  renderButton(text: string, onClick: () => void, isPrimary = true) {
+    return (
+      <Button key={text} size="large" color={isPrimary ? 'primary' : 'default'} onClick={onClick}>
+        {text}
+      </Button>
+    )
+  }
+
+  override renderFooter() {
+    const { order, resourceConfigure } = this.props.state
+    if (!order?.StartDate) return null
+    const actions = orderActions(order, resourceConfigure?.NoResponCancelTime).filter(
+      // Only rooms can be booked again.
+      action => action !== 'reorder' || isRoomType(order.ResourceType),
+    )
+    if (!actions.length) return null
+    return <FootBar>{actions.map(action => this.renderAction(action, order))}</FootBar>
+  }
+}
+
+export default template(OrderDetailPage, 'myorderdetail', 'user')

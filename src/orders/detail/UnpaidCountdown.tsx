@@ -1,0 +1,48 @@
+import { List } from 'antd-mobile'
+import { Row } from 'corekit'
+import { useEffect, useRef, useState } from 'react'
+import { durationText } from '../orderRules'
+
+interface UnpaidCountdownProps {
+  /** The moment at which the time to pay ends; absent once it is over. */
+  until: number | undefined
+  /** Not beneath another page. */
+  isRunning: boolean
+  timeDownOver: () => void
+}
+
+const secondsUntil = (moment: number | undefined) => (moment ? Math.max(0, Math.ceil((moment - Date.now()) / 1000)) : 0)
+
+/** What is left of the time to pay. */
+export function UnpaidCountdown({ until, isRunning, timeDownOver }: UnpaidCountdownProps) {
+  const [, setSeconds] = useState(0)
+  const latest = useRef(timeDownOver)
+  useEffect(() => {
+    latest.current = timeDownOver
+  })
+  useEffect(() => {
+    if (!until || !isRunning) return
+    const timer = setInterval(() => {
+      // Read from the clock: the timers of a page rest while the phone shows another app.
+      const seconds = secondsUntil(until)
+      setSeconds(seconds)
+      if (seconds) return
+      clearInterval(timer)
+      latest.current()
+    }, 1000)
+    return () => clearInterval(timer)
+  }, [until, isRunning])
+
+  return (
+    <List mode="card" header="支付信息">
+      <Row
+        label="支付时间"
+        value={
+          <>
+            <span className="order-amount">{durationText(secondsUntil(until))}</span>(逾期将自动取消)
+          </>
+        }
+      />
+    </List>
+  )
+}

@@ -1,0 +1,57 @@
+import 'account/user.model'
+import { app, type Id } from 'corekit'
+import {
+  resourceOrderService,
+  resourceResourceService,
+  type OrderOperation,
+  type ResourceConfig,
+} from 'services/resource'
+import { ResourceOrderStatus } from '../orderStatus'
+import { orderRecordEffects, type OrderRecords } from './orderRecords'
+
+const silently = () => undefined
+
+/** Closes an order that nobody has paid. */
+export const closing = (OrderID: Id): OrderOperation => {
+  return { OrderID, Summary: '', OrderStatus: 'Closed', Operate: '您的订单取消成功。' }
+}
+
+const myorderdetail = app.model({
+  namespace: 'myorderdetail',
+  perPage: true,
+  state: {} as OrderRecords & { resourceConfigure?: ResourceConfig },
+  effects: {
+    ...orderRecordEffects,
+    async getOrderDetailAction(action: { ID: Id }, fx) {
+      await orderRecordEffects.getOrderDetailAction(action, fx)
+      fx.put({ type: 'getResourceConfig', ID: fx.state.order?.ResourceID, fail: silently })
+    },
+    async getResourceConfig({ ID }: { ID: Id }, fx) {
+      fx.put({ type: 'input', data: { resourceConfigure: await resourceResourceService.getResourceConfig(ID) } })
+    },
+    async orderOperateAction({ params, callBack }: { params: OrderOperation; callBack: () => void }) {
+      if (await resourceOrderService.orderOperate(params)) callBack()
+    },
+    async cancelOrder({ params, callBack }: { params: { id: Id }; callBack: () => void }) {
+      if (await resourceOrderService.cancelOrder(params)) callBack()
+    },
+    /**
+     * The time to pay is over. Until the order has been read again, the money may have come, or the server may have
+     * closed the order by itself.
+     */
+    async closeUnpaidAction({ ID, isPaying, callBack }: { ID: Id; isPaying: () => boolean; callBack: () => void }, fx) {
+      await fx.put({ type: 'getOrderDetailAction', ID })
+      const { order, payUntil } = fx.state
+      if (order?.OrderStatus === ResourceOrderStatus.CANCEL) callBack()
+      if (order?.OrderStatus !== ResourceOrderStatus.UNPAID || payUntil || isPaying()) return
+      // Nobody asked for it: should it fail, the server closes the order in its own time.
+      await fx.put({ type: 'orderOperateAction', params: closing(ID), callBack, fail: silently })
+    },
+  },
+})
+
+declare module 'corekit' {
+  interface Models {
+    myorderdetail: typeof myorderdetail
+  }
+}

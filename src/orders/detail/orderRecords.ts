@@ -1,0 +1,57 @@
+import type { Fx, Id, PagedResult } from 'corekit'
+import { cashInvoiceService, cashPayService, type Invoice, type PayMessage } from 'services/cash'
+import { interactiveTopicService, type Topic } from 'services/interactive'
+import { resourceOrderService, type ResourceOrder, type ResourceOrderLog } from 'services/resource'
+
+/** An order with all that is known of it. */
+export interface OrderRecords {
+  order?: ResourceOrder
+  /** The moment at which the time to pay ends, fixed when the order came. */
+  payUntil?: number
+  /** Newest first. */
+  logs?: ResourceOrderLog[]
+  comments?: Topic[]
+  paymessage?: PayMessage[]
+  invoiceMessage?: PagedResult<Invoice>
+}
+
+interface ById {
+  ID: Id
+}
+
+type RecordsFx = Fx<OrderRecords>
+
+const bindingOf = (BindTableID: Id) => ({ BindTableName: 'KXResourceOrder', BindTableID })
+
+/** Without one of its records an order lacks no more than a section. */
+const silently = () => undefined
+
+const put = (fx: RecordsFx, data: OrderRecords) => fx.put({ type: 'input', data })
+
+/** For each model of a page that shows an order. */
+export const orderRecordEffects = {
+  async initPage({ data: { id } }: { data: { id: Id } }, fx: RecordsFx) {
+    const order = fx.put({ type: 'getOrderDetailAction', ID: id })
+    for (const name of ['OrderLog', 'Comments', 'PayMessage', 'InvoiceMessage']) {
+      fx.put({ type: `get${name}Action`, ID: id, fail: silently })
+    }
+    await order
+  },
+  async getOrderDetailAction({ ID }: ById, fx: RecordsFx) {
+    const order = await resourceOrderService.get(ID)
+    put(fx, { order, payUntil: order.UnpaidTime ? Date.now() + order.UnpaidTime * 1000 : undefined })
+  },
+  async getOrderLogAction({ ID }: ById, fx: RecordsFx) {
+    put(fx, { logs: await resourceOrderService.getOrderLog(ID) })
+  },
+  async getCommentsAction({ ID }: ById, fx: RecordsFx) {
+    const { Items } = await interactiveTopicService.getPaged(bindingOf(ID))
+    put(fx, { comments: Items || [] })
+  },
+  async getPayMessageAction({ ID }: ById, fx: RecordsFx) {
+    put(fx, { paymessage: await cashPayService.getPayMessage(bindingOf(ID)) })
+  },
+  async getInvoiceMessageAction({ ID }: ById, fx: RecordsFx) {
+    put(fx, { invoiceMessage: await cashInvoiceService.getInvoice(bindingOf(ID)) })
+  },
+}

@@ -1,0 +1,46 @@
+import 'account/user.model'
+import { currentPark } from 'components/park'
+import { app, type ListState } from 'corekit'
+import { cashInvoiceService, type InvoiceTitle } from 'services/cash'
+import type { InvoiceType } from './invoiceKinds'
+
+interface TitleChoice extends ListState {
+  readonly Items?: InvoiceTitle[]
+  /** Search text. */
+  readonly key?: string
+  /** The marked title. */
+  readonly item?: InvoiceTitle
+}
+
+/** The person's saved invoice titles of one kind, to choose from. */
+const invoiceSelect = app.model({
+  namespace: 'invoiceSelect',
+  perPage: true,
+  state: {} as TitleChoice,
+  effects: {
+    async invoiceTitleGetPaged(
+      { index, key, invoiceType }: { index: number; key: string; invoiceType: InvoiceType },
+      fx,
+    ) {
+      // The lookup is part of the page's request, so that a later search overtakes it as well.
+      await fx.page(async () => {
+        await fx.put({ type: 'user/getCurrentUser' })
+        return cashInvoiceService.getInvoice<InvoiceTitle>({
+          bindTableID: fx.select('user')?.ID,
+          pageIndex: index,
+          key,
+          invoiceType,
+          pageSize: 15,
+          bindTableName: 'KXResource',
+          parkID: currentPark().ParkID,
+        })
+      })
+    },
+  },
+})
+
+declare module 'corekit' {
+  interface Models {
+    invoiceSelect: typeof invoiceSelect
+  }
+}

@@ -1,0 +1,76 @@
+import { Icon } from 'components/icon/Icon'
+import { Popup, template, ViewComponent, type PayWay } from 'corekit'
+import type { ResourceOrder } from 'services/resource'
+import './orderPayback.model'
+import './pay-way-sheet.css'
+import { payWayOptions } from './payWays'
+
+interface PayWaySheetProps {
+  /** The sheet is open while there is an order to pay. */
+  order: ResourceOrder | undefined
+  /** Takes the order away again, and tells whether the phone is now taking its payment. */
+  close: (isPaying: boolean) => void
+  /** Leaving the sheet without a choice opens the page of the submitted order. */
+  opensSubmitted?: boolean
+  /** What the payment names as the order's discount. */
+  discountAmount?: number
+  /** Shows the page that follows, in place of opening it above this one. */
+  open?: (route: string) => void
+}
+
+/** Asks how an order is to be paid, pays it, and opens the page that tells the outcome. */
+class PayWaySheet extends ViewComponent.Base<'orderPayback', never, PayWaySheetProps> {
+  override namespace = 'orderPayback' as const
+  override state: { shown?: ResourceOrder } = {}
+
+  /** The closing sheet still shows its order. */
+  static getDerivedStateFromProps({ order }: PayWaySheetProps) {
+    return order ? { shown: order } : null
+  }
+
+  open(route: string) {
+    const { open } = this.props
+    if (open) open(route)
+    else this.goTo(route)
+  }
+
+  pay(payway: PayWay) {
+    const { order, discountAmount, close } = this.props
+    // A second tap finds the sheet on its way out.
+    if (!order) return
+    close(true)
+    const open = (route: string) => this.open(route)
+    this.dispatch({ type: 'apppay', payway, order, discountAmount, paysuccess: open, payerr: open })
+  }
+
+  leave() {
+    const { order, opensSubmitted, close } = this.props
+    if (!order) return
+    close(false)
+    if (opensSubmitted) this.open(`resourceSubmitSucceed/${order.ID}/submit`)
+  }
+
+  override renderBody() {
+    return (
+      <Popup open={this.props.order !== undefined} onClose={() => this.leave()} className="pay-sheet">
+        <h2>
+          支付金额<strong>￥{this.state.shown?.TotalAmount}</strong>
+        </h2>
+        <p>请选择您的支付方式</p>
+        <div className="pay-sheet-ways">
+          {payWayOptions.map(({ title, icon, payway }) => (
+            <button key={icon} type="button" onClick={() => this.pay(payway)}>
+              <Icon name={icon} size={36} />
+              {title}
+            </button>
+          ))}
+        </div>
+        <button type="button" className="pay-sheet-cancel" onClick={() => this.leave()}>
+          取消
+        </button>
+      </Popup>
+    )
+  }
+}
+
+export default template(PayWaySheet, 'orderPayback')

@@ -1,0 +1,86 @@
+import { FootBar } from 'components/bar/FootBar'
+import { Button, ListPlaceholder, template, toast, ViewComponent, type PageProps } from 'corekit'
+import type { ResourceOrder } from 'services/resource'
+import {
+  BookingSection,
+  EvaluationSection,
+  InvoiceSection,
+  LogSection,
+  OrderHead,
+  PaymentSection,
+  PersonSection,
+} from '../detail/OrderSections'
+import { UnpaidCountdown } from '../detail/UnpaidCountdown'
+import { renderResourceRefundStatus, ResourceOrderStatus } from '../orderStatus'
+import './myorderrefundorderdetail.model'
+import './refund.css'
+import { askForStep, refundStepOf, type RefundStep } from './refundSteps'
+
+/** An order and how far its refund has come. */
+class RefundOrderDetailPage extends ViewComponent.Base<'myorderrefundorderdetail'> {
+  override namespace = 'myorderrefundorderdetail' as const
+  override showloading = false
+  override headerContent = '我的订单详情'
+  private readonly id = this.getSearchParam('ID') || (this.props.match.params.detailid ?? '')
+
+  override componentDidMount() {
+    this.refreshData()
+  }
+
+  override componentDidUpdate(before: PageProps<'myorderrefundorderdetail'>) {
+    if (this.hasReturned(before)) this.refreshData()
+  }
+
+  refreshData() {
+    this.dispatch({ type: 'initPage', data: { id: this.id } })
+  }
+
+  take(step: RefundStep, { ID }: ResourceOrder) {
+    this.dispatch({
+      type: step.effect,
+      orderID: ID,
+      callback: isDone => {
+        if (isDone) toast.success(step.doneInDetail ?? step.done, 1, () => this.goBack())
+        else this.refreshData()
+      },
+    })
+  }
+
+  override hasContent() {
+    return this.props.state.order !== undefined
+  }
+
+  override renderBody() {
+    const { order, payUntil, ...records } = this.props.state
+    if (!order) return <ListPlaceholder />
+    return (
+      <>
+        <OrderHead order={order} person={order.ContactPerson} status={renderResourceRefundStatus(order.OrderStatus)} />
+        {order.OrderStatus === ResourceOrderStatus.UNPAID && (
+          <UnpaidCountdown until={payUntil} isRunning={this.isInFront} timeDownOver={() => this.refreshData()} />
+        )}
+        <BookingSection order={order} />
+        <InvoiceSection {...records} />
+        <PersonSection order={order} />
+        <PaymentSection {...records} />
+        <EvaluationSection {...records} />
+        <LogSection {...records} />
+      </>
+    )
+  }
+
+  override renderFooter() {
+    const { order } = this.props.state
+    const step = order?.StartDate && refundStepOf(order)
+    if (!step) return null
+    return (
+      <FootBar>
+        <Button color="primary" size="large" onClick={() => void askForStep(step, order, () => this.take(step, order))}>
+          {step.text}
+        </Button>
+      </FootBar>
+    )
+  }
+}
+
+export default template(RefundOrderDetailPage, 'myorderrefundorderdetail')

@@ -1,0 +1,78 @@
+import { TrackingEvents } from 'components/tracking'
+import { Button, ListComponent, setEventWithLabel, template, toast, type PageProps } from 'corekit'
+import type { ResourceOrder } from 'services/resource'
+import { OrderCard } from '../OrderCard'
+import { renderResourceRefundStatus } from '../orderStatus'
+import './myorderrefundorder.model'
+import './refund.css'
+import { askForStep, refundStepOf, type RefundStep } from './refundSteps'
+
+/** Refunds: the last tab of the person's orders, or a page of its own. */
+class RefundOrderListPage extends ListComponent.Base<'myorderrefundorder'> {
+  override namespace = 'myorderrefundorder' as const
+  override showloading = false
+  override headerContent = '退款售后'
+  override NoDataText = '暂无可退款的订单'
+
+  override componentDidMount() {
+    this.load(1)
+    setEventWithLabel(TrackingEvents.refundafter)
+  }
+
+  override componentDidUpdate(before: PageProps<'myorderrefundorder'>) {
+    if (this.hasReturned(before)) this.load(1)
+  }
+
+  load(index: number) {
+    return this.dispatch({ type: 'getOrdersAction', index })
+  }
+
+  override pullToRefresh() {
+    return this.load(1)
+  }
+
+  override onEndReached() {
+    return this.load((this.props.state.CurrentPage ?? 0) + 1)
+  }
+
+  take(step: RefundStep, { ID }: ResourceOrder) {
+    this.dispatch({
+      type: step.effect,
+      orderID: ID,
+      callback: isDone => {
+        if (!isDone) return this.load(1)
+        setEventWithLabel(step.event)
+        return toast.success(step.done, 1, () => this.load(1))
+      },
+    })
+  }
+
+  override renderItemsContent(order: ResourceOrder) {
+    const step = refundStepOf(order)
+    return (
+      <OrderCard
+        order={order}
+        status={renderResourceRefundStatus(order.OrderStatus)}
+        action={
+          step && (
+            <Button
+              color="primary"
+              fill="outline"
+              size="small"
+              onClick={() => void askForStep(step, order, () => this.take(step, order))}
+            >
+              {step.text}
+            </Button>
+          )
+        }
+        onOpen={() => this.goTo(`detail/${order.ID}/${order.RoomID}`)}
+      />
+    )
+  }
+
+  override renderBody() {
+    return this.getListView()
+  }
+}
+
+export default template(RefundOrderListPage, 'myorderrefundorder')
