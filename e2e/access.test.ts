@@ -44,9 +44,13 @@ test('a weak password has to be changed, and the new one signs in', async () => 
   await open(page, '/my/login')
   await signIn(page, 'xuwenxi', 'abcdef')
   await see(page, '登录密码太过简单，请修改密码')
+  await page.evaluate(() => history.back())
   await arrive(page, '/my/login/pchangePassword/1')
   await field(page, '请输入旧密码').waitFor()
   expect(await button(page, '返回').count()).toBe(0)
+  await page.evaluate(() => history.back())
+  await page.waitForTimeout(300)
+  expect(await page.evaluate(() => location.hash)).toBe('#/my/login/pchangePassword/1')
 
   await field(page, '请输入旧密码').fill('abcdef')
   await field(page, '请输入新密码').fill('abc12!')

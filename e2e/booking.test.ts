@@ -14,7 +14,11 @@ const see = (page: Page, text: string | RegExp) => shown(page, text).waitFor()
 const tap = (page: Page, text: string) => shown(page, text).tap()
 const hash = (page: Page) => page.evaluate(() => location.hash)
 /** Turns a wheel of an open picker to an entry that may lie far away. */
-const turn = (page: Page, entry: string | RegExp) => shown(page, entry).dispatchEvent('click')
+async function turn(page: Page, entry: string | RegExp) {
+  await shown(page, entry).dispatchEvent('click')
+  // The wheels tell their choice a moment later, and would forget one that is made before; no hand is that quick.
+  await page.evaluate(() => new Promise(resolve => setTimeout(resolve, 50)))
+}
 
 /** Year, month and day, counted from today. */
 const dayAhead = (days: number) => {
@@ -261,5 +265,36 @@ test('all evaluations of a room lie behind its page, whatever its name holds', a
   await page.goBack()
   expect(await hash(page)).toBe(detail)
   await see(page, '用户评价')
+  await page.close()
+})
+
+test('a later end holds for the room as well; a half hour that begins can no longer be had', async () => {
+  const page = await app.open({ as: 'linzhixia' })
+  await page.clock.install({ time: new Date().setHours(10, 10, 0, 0) })
+  await tap(page, '会议室预订')
+  await page.getByRole('button', { name: /^结束时间/ }).tap()
+  await turn(page, '12:00')
+  await tap(page, '确定')
+  await card(page, '朝露会议室').getByText('朝露会议室').tap()
+  await see(page, '用户评价')
+  await tap(page, '我要预订')
+  await slot(page, '10:30').tap()
+  await see(page, '10:30-11:00,0.5小时')
+  await page.clock.runFor('25:00')
+  await page.getByRole('button', { name: '10:30 不可订' }).waitFor()
+  await page.close()
+})
+
+test('who leaves the form before the answer hears of the order', async () => {
+  const page = await app.open({ as: 'linzhixia' })
+  await openForm(page, '听澜洽谈室')
+  await tap(page, '下一步')
+  await see(page, '预订人信息')
+  await page.waitForFunction(() => document.querySelector<HTMLInputElement>('[placeholder=请输入公司名称]')?.value)
+  await app.park('fail', { match: 'Resource/Order/Order', delay: 600, times: 1 })
+  await tap(page, '提交订单')
+  await page.goBack()
+  await see(page, '您的订单已提交成功，请尽快前往支付')
+  expect(await ordersSent()).toHaveLength(1)
   await page.close()
 })

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import { useApp } from './phone'
+import { arrive, button, open, see, tap } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -13,12 +14,7 @@ interface Seen {
 
 const COMPANY = '青屿澄衡数字科技（集团）股份有限公司'
 
-const see = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first().waitFor()
 const gone = (page: Page, text: string) => page.getByText(text).first().waitFor({ state: 'hidden' })
-const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last().tap()
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true })
-const open = (page: Page, path: string) => page.evaluate(path => void (location.hash = path), path)
-const arrive = (page: Page, path: string) => page.waitForFunction(path => location.hash === `#${path}`, path)
 const seen = async (path: string) => ((await app.park('requests')) as Seen[]).filter(request => request.path === path)
 
 /** Fills the certification form and sends it. */

@@ -77,6 +77,8 @@ test('feedback is sent while its photos still go up, and shows exactly those tha
   await button(page, '确认提交').tap()
   await see(page, '提交成功,请至我的反馈中关注最新状态！')
   expect(await sent('File/Picture/Post')).toHaveLength(0)
+  // What has been sent isn't asked about.
+  await page.goBack()
   await see(page, '退出登录')
   await expect.poll(() => sent('File/Picture/Post')).toHaveLength(1)
 
@@ -124,6 +126,14 @@ test('what was typed outlives the question before leaving and a look at a photo'
   await button(page, '返回').tap()
   await see(page, '当前信息未提交，是否继续退出？')
   await tap(page, '取消')
+  const question = page.getByText('当前信息未提交，是否继续退出？')
+  await question.waitFor({ state: 'hidden' })
+  // The phone's back key asks as well, and takes the question away.
+  await page.goBack()
+  await question.waitFor()
+  await page.goBack()
+  await question.waitFor({ state: 'hidden' })
+  expect(await text.inputValue()).toBe('写了一半')
   // The upload renews the token by itself.
   await app.park('expireTokens', {})
   await page.getByLabel('添加图片').setInputFiles([photo('a.svg', 'room-talk')])
@@ -134,7 +144,7 @@ test('what was typed outlives the question before leaving and a look at a photo'
   expect(await text.inputValue()).toBe('写了一半')
   await expect.poll(() => sent('File/Index/UploadChunk')).toHaveLength(2)
   expect(await page.getByText('上传失败').count()).toBe(0)
-  await button(page, '返回').tap()
+  await page.goBack()
   await tap(page, '退出')
   await see(page, '退出登录')
   await page.close()

@@ -147,6 +147,20 @@ test('two quick taps write once and go back once', async () => {
   await page.close()
 })
 
+test('a question is asked once, however often its button is tapped', async () => {
+  const page = await app.open({ path: '/notes/note/7' })
+  const leave = page.getByText('离开', { exact: true })
+  await leave.evaluate(button => {
+    ;(button as HTMLElement).click()
+    ;(button as HTMLElement).click()
+  })
+  await tap(page, '取消')
+  await page.getByRole('dialog').waitFor({ state: 'hidden' })
+  await tap(page, '离开')
+  await page.getByText('退出', { exact: true }).waitFor()
+  await page.close()
+})
+
 test('a list loads further pages at its end', async () => {
   const page = await app.open({ path: '/notes' })
   await page.getByText('便签 15', { exact: true }).scrollIntoViewIfNeeded()

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import type { Answer } from '../dev/host/options'
+import { PASSWORD } from '../dev/server/seed/people'
 import { useApp } from './phone'
 
 const app = useApp()
@@ -115,6 +116,27 @@ test('the gate asks who is not certified; who is gets in and finds the screen al
   await page.goBack()
   await see(page, '通讯录')
   expect(await scroll()).toBe(120)
+  await page.close()
+})
+
+test('the screen follows who is signed in, also when the server ends the session', async () => {
+  const page = await app.open()
+  await tap(page, '物业报修')
+  await tap(page, '账号')
+  await page.getByPlaceholder('用户名/手机号').fill('linzhixia')
+  await page.getByPlaceholder('请输入密码').fill(PASSWORD)
+  await page.getByText('我已阅读并同意').tap({ position: { x: 5, y: 5 } })
+  await tap(page, '登录')
+  await see(page, /高新技术企业认定奖励/)
+  await page.getByRole('button', { name: '消息' }).tap()
+  await page.waitForFunction(() => location.hash === '#/index/notification')
+
+  await app.park('reset', {})
+  await app.park('fail', { match: 'access_token', status: 400 })
+  await page.goBack()
+  await page.getByText('政策推荐').waitFor({ state: 'detached' })
+  await see(page, /停水检修/)
+  expect(await page.getByRole('button', { name: '消息' }).count()).toBe(0)
   await page.close()
 })
 

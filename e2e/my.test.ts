@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import { PASSWORD } from '../dev/server/seed/people'
 import { useApp } from './phone'
+import { arrive, button, open, see, tap } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -10,12 +11,6 @@ interface Seen {
   path: string
   body?: { Name?: string; value?: string }
 }
-
-const see = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first().waitFor()
-const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last().tap()
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true })
-const arrive = (page: Page, path: string) => page.waitForFunction(path => location.hash === `#${path}`, path)
-const open = (page: Page, path: string) => page.evaluate(path => void (location.hash = path), path)
 
 async function signIn(page: Page, name: string) {
   await open(page, '/my')
@@ -129,6 +124,21 @@ test('all that belongs to the person opens, and asks somebody unknown to sign in
     await admin.locator('.layer:not([inert]) h1:not(:empty)').waitFor()
     await admin.goBack()
     await arrive(admin, '/my')
+  }
+  await button(admin, '设置').tap()
+  const settings = [
+    ['个人信息', 'info'],
+    ['账号与安全', 'safe'],
+    ['意见反馈', 'feedback'],
+    ['新消息通知', 'infoset'],
+    ['关于我们', 'about'],
+  ] as const
+  for (const [name, path] of settings) {
+    await tap(admin, name)
+    await arrive(admin, `/my/setting/${path}`)
+    await admin.locator('.layer:not([inert]) h1:not(:empty)').waitFor()
+    await admin.goBack()
+    await arrive(admin, '/my/setting')
   }
   await admin.close()
 })

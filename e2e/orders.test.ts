@@ -35,7 +35,9 @@ test('an unpaid order runs out on its page, and is booked again from there', asy
   const page = await app.open({ path: '/my/order/1', as: 'linzhixia', phone: paid })
   await card(page, '云帆会议室').tap()
   await see(page, /^[1-4]秒$/)
-  await see(page, '您的订单已自动取消成功，欢迎再次预订。')
+  // The phone wakes up at the end of the time, and its network later.
+  await app.park('fail', { match: `Resource/Order/Get/${UNPAID}`, times: 1 })
+  await shown(page, '您的订单已自动取消成功，欢迎再次预订。').waitFor({ timeout: 12_000 })
   expect((await requests('Resource/Order/OrderOperate')).map(({ body }) => body.OrderStatus)).toEqual(['Closed'])
   await arrive(page, '/my/order/1')
   await see(page, '暂无订单')
@@ -66,9 +68,26 @@ test('an order that is being paid stays open beyond its time', async () => {
   await see(page, /^[1-3]秒$/)
   await tap(page, '去付款')
   await page.getByText(/秒$/).waitFor({ state: 'detached' })
+  // The server hears of the money later than the person.
+  await app.park('fail', { match: 'Cash/Wxpay/Notify', times: 1 })
   await tap(page, '微信')
   await see(page, '支付成功')
+  await page.goBack()
+  await see(page, '待支付')
+  await page.waitForLoadState('networkidle')
   expect(await requests('Resource/Order/OrderOperate')).toEqual([])
+  await page.close()
+})
+
+test('an order that has changed meanwhile is shown as it is, once a step has been refused', async () => {
+  const page = await app.open({ path: `/my/order/1/orderDetails/${UNPAID}`, as: 'linzhixia' })
+  await see(page, '待支付')
+  await app.park('changeOrder', { ID: UNPAID, OrderStatus: 10 })
+  await tap(page, '取消订单')
+  await tap(page, '确定')
+  await see(page, '订单状态已变更，请刷新后重试')
+  await see(page, '待使用')
+  expect(await page.getByText('去付款').count()).toBe(0)
   await page.close()
 })
 
@@ -82,7 +101,10 @@ test('a refund is asked for, withdrawn and asked for again; a refusal of the ser
     await tap(page, '确定')
   }
 
+  await app.park('fail', { match: 'CancelOrder', delay: 1000, times: 1 })
   await take('申请退款')
+  await see(page, '提交中...')
+  expect(await page.getByText('您已提交退款申请成功。').count()).toBe(0)
   await see(page, '您已提交退款申请成功。')
   await order.getByText('处理中').waitFor()
   await take('取消申请')
@@ -161,5 +183,11 @@ test('an order is found by its room, and the search is remembered', async () => 
   await see(page, '历史记录')
   await tap(page, '车位')
   await card(page, '地下二层 B2-118 车位').waitFor()
+
+  await page.getByPlaceholder('搜索').fill('观海')
+  await card(page, '观海会议室').waitFor()
+  await page.goBack()
+  await search.tap()
+  await see(page, '观海')
   await page.close()
 })

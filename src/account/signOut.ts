@@ -19,6 +19,8 @@ const PERSONAL_KEYS = [
   'ProductHistory',
   'PolicyMatchSearch',
   'HotSearchHistory',
+  'ResourceStartDate',
+  'ResourceendDate',
   'homecacheService',
   'homecachePolicy',
 ]

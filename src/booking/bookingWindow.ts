@@ -11,9 +11,10 @@ export const storedWindow = () => ({
   end: localStorage.getItem(END) || undefined,
 })
 
-export function storeWindow({ start, end }: Partial<BookingWindow>): void {
-  if (start) localStorage.setItem(START, start)
-  if (end) localStorage.setItem(END, end)
+/** Always both: an end alone would be read as a window that begins with the day, in which hardly any room is free. */
+export function storeWindow({ start, end }: BookingWindow): void {
+  localStorage.setItem(START, start)
+  localStorage.setItem(END, end)
 }
 
 export function forgetWindow(): void {

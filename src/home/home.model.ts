@@ -99,19 +99,21 @@ const model = app.model({
 
     /** Reads anew who is signed in and with which company. */
     async getCertifyMember(_, fx) {
-      const person = getToken()?.uid
       await fx.put({ type: 'user/getCurrentUser' })
       const currentUser = fx.select('user')
+      const person = getToken()?.uid
+      const isGone = () => getToken()?.uid !== person
       let currentMember: Member | undefined
       if (currentUser?.ID) {
         jpushRegister(String(currentUser.ID))
         await fx.put({ type: 'member/getCurrentMemberInfo' })
+        if (isGone()) return
         currentMember = fx.select('member')?.member
         const { Mobile } = currentUser
         if (Mobile) {
           jpushRegister(Mobile)
           const accounts = await authorizationService.fastQuery({ Mobile })
-          if (getToken()?.uid !== person) return
+          if (isGone()) return
           // The account has disappeared from the server.
           if (!accounts?.Items?.length) return void fx.put({ type: 'logout' })
         }

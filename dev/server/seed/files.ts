@@ -33,6 +33,8 @@ const PICTURES: [drawing: string, table: string, id: number, usage: string][] = 
   ...ACTIVITY_PICTURES,
   ...ARTICLE_PICTURES,
   ...WORK_ORDER_PICTURES,
+  ['work-card.svg', 'STDMemberCertify', 4004, ''],
+  ['work-card.svg', 'STDMemberCertify', 4005, ''],
 ]
 
 export const drawing = (name: string): Uint8Array => readFileSync(`${import.meta.dirname}/../pictures/${name}`)

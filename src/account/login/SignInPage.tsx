@@ -22,6 +22,8 @@ class SignInPage extends ViewComponent.Base<'login', never, Options> {
   private readonly edition: Edition = editions[this.props.edition]
   override bodyClass = this.edition.brand ? 'sign-in sign-in-white' : 'sign-in'
   private readonly fullHeight = window.innerHeight
+  /** The person is signed in, but has yet to be led to the change of a weak password. */
+  private isWeak = false
 
   constructor(props: PageProps<'login', never, Options>) {
     super(props)
@@ -63,7 +65,16 @@ class SignInPage extends ViewComponent.Base<'login', never, Options> {
   }
 
   private strengthen() {
-    toast.fail('登录密码太过简单，请修改密码', 1.5, () => this.goTo('pchangePassword/1'))
+    this.isWeak = true
+    toast.fail('登录密码太过简单，请修改密码', 1.5, () => {
+      this.isWeak = false
+      this.goTo('pchangePassword/1')
+    })
+  }
+
+  /** Stepping back only ends the message sooner. */
+  override onBackKey() {
+    return this.isWeak ? toast.hide : undefined
   }
 
   private signInAt(network: LoginType) {

@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { ServiceError } from 'corekit'
+import { authProvider, logout, ServiceError } from 'corekit'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { Profile } from './fields'
 import { saveProfile } from './saveProfile'
@@ -44,4 +44,17 @@ test('a save fails when one part of it does, and the next one is not held up', a
   expect(record).toBeDefined()
   broken = undefined
   await saveProfile(read)
+})
+
+test('a save that still waits when somebody else signs in is dropped', async () => {
+  authProvider.refreshToken({ access_token: '7', uid: 7 })
+  const first = saveProfile(() => ({ account }))
+  const second = saveProfile(() => ({ account }), new FormData())
+  // The first one is on its way.
+  await new Promise(resolve => setTimeout(resolve))
+  authProvider.refreshToken({ access_token: '8', uid: 8 })
+  await Promise.allSettled([first])
+  await expect(second).rejects.toThrow(ServiceError)
+  expect(requests).toEqual(['PUT Authorization/Index/PutAccount'])
+  logout()
 })

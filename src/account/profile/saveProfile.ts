@@ -1,4 +1,4 @@
-import { formatDate } from 'corekit'
+import { formatDate, getToken, ServiceError } from 'corekit'
 import { authorizationService, authorizationUserProfileService } from 'services/authorization'
 import { personalService } from 'services/personal'
 import { policyService } from 'services/policy'
@@ -17,7 +17,10 @@ export const savesDone = (): Promise<unknown> => last
  * is taken when its turn comes. Fails if a part of it fails; the others are saved all the same.
  */
 export function saveProfile(read: () => Profile, avatar?: FormData): Promise<Profile> {
+  const person = getToken()?.uid
   const save = last.then(async () => {
+    // The server takes a picture for whoever is signed in, and that may be somebody else by now.
+    if (getToken()?.uid !== person) throw new ServiceError('登录已失效，请重新登录', { silent: true })
     const profile = read()
     const parts = await Promise.allSettled([
       saveAccount(profile),

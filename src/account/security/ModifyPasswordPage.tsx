@@ -18,6 +18,10 @@ class ModifyPasswordPage extends ViewComponent.Base<'changepassword'> {
   override showback = this.props.match.params.type !== '1'
   override bodyClass = 'white-bg'
 
+  override onBackKey() {
+    return this.showback ? undefined : () => undefined
+  }
+
   private submit() {
     const { OldPassword, NewPassword, ReNewPassword } = this.props.state
     const isReady = isValid(

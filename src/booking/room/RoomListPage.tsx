@@ -73,6 +73,11 @@ class RoomListPage extends ListComponent.Base<'room'> {
     this.getDataList(1, window)
   }
 
+  choose(window: BookingWindow) {
+    storeWindow(window)
+    this.ask(window)
+  }
+
   change(filter: RoomFilter) {
     this.dispatch({ type: 'input', data: filter })
   }
@@ -116,16 +121,8 @@ class RoomListPage extends ListComponent.Base<'room'> {
           <WindowBar
             window={window}
             starts={starts}
-            onStart={moment => {
-              const next = chooseStart(window, moment)
-              storeWindow(next)
-              this.ask(next)
-            }}
-            onEnd={moment => {
-              const next = chooseEnd(window, moment)
-              storeWindow({ end: next.end })
-              this.ask(next)
-            }}
+            onStart={moment => this.choose(chooseStart(window, moment))}
+            onEnd={moment => this.choose(chooseEnd(window, moment))}
           />
         )}
       </>

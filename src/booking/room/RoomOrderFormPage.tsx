@@ -22,8 +22,9 @@ import './room-order-form.css'
 import { roomEvents } from './roomEvents'
 import './roomorder.model'
 
-/** As prices stand in the tables: nothing to pay is a plain 0. */
-const money = (price: number) => `¥${price ? price.toFixed(2) : 0}`
+const money = (price: number) => `¥${price.toFixed(2)}`
+/** A room that costs nothing has a plain 0. */
+const roomMoney = (price: number) => (price ? money(price) : '¥0')
 
 /** The last step of a booking: what it costs, who books and who pays. It works on the state of the slot page beneath. */
 class RoomOrderFormPage extends ViewComponent.Base<'roomorder'> {
@@ -78,8 +79,13 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder'> {
   }
 
   showPayActionSheet(order: ResourceOrder) {
-    if (order.TotalAmount) this.setState({ order })
-    else toast.success('提交成功，管理员将尽快为您审核~', 1, () => this.goBack(2))
+    if (!order.TotalAmount) {
+      toast.success('提交成功，管理员将尽快为您审核~', 1, () => this.goBack(2))
+      return
+    }
+    this.setState({ order })
+    // Who has left the form before the answer would only find the half hours taken.
+    if (!this.isInFront) toast.info('您的订单已提交成功，请尽快前往支付')
   }
 
   override renderBody() {
@@ -117,8 +123,12 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder'> {
         <h2>{resourceTypeName(this.kind)}结算</h2>
         <PriceTable
           heads={['时段', '时长', '总价']}
-          rows={segments.map(part => [`${part.start}-${part.end}`, `${part.hours.toFixed(2)}小时`, money(part.price)])}
-          total={['总额', `${hours.toFixed(2)}小时`, money(price)]}
+          rows={segments.map(part => [
+            `${part.start}-${part.end}`,
+            `${part.hours.toFixed(2)}小时`,
+            roomMoney(part.price),
+          ])}
+          total={['总额', `${hours.toFixed(2)}小时`, roomMoney(price)]}
         />
       </section>
     )
@@ -144,7 +154,7 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder'> {
     return (
       <div className="booking-bar">
         <span className="order-total">
-          合计：<strong>¥{this.props.state.roomdetail ? this.total.toFixed(2) : 0}</strong>
+          合计：<strong>{this.props.state.roomdetail ? money(this.total) : '¥0'}</strong>
         </span>
         <Button color="primary" size="large" busyText="提交中..." onClick={() => this.submit()}>
           提交订单

@@ -34,6 +34,8 @@ import { SlotStrip } from './SlotStrip'
 /** How far ahead a room without a limit of its own can be booked. */
 const YEAR = 366
 
+const MINUTE = 60 * 1000
+
 /** Choosing the half hours of one day, and the services that go with them. */
 class RoomOrderTimePage extends ViewComponent.Base<'roomorder'> {
   override namespace = 'roomorder' as const
@@ -43,8 +45,11 @@ class RoomOrderTimePage extends ViewComponent.Base<'roomorder'> {
   private isAsked = false
   /** The member and the room that have been checked. */
   private checked = ''
+  private clock: ReturnType<typeof setInterval> | undefined
 
   override componentDidMount() {
+    // Half hours begin while the page is open, and at midnight another day is today.
+    this.clock = setInterval(() => this.forceUpdate(), MINUTE)
     if (isAuth()) this.load()
     else if (this.isInFront) this.goTo('login')
   }
@@ -53,6 +58,10 @@ class RoomOrderTimePage extends ViewComponent.Base<'roomorder'> {
     if (!this.isAsked && isAuth()) this.load()
     this.checkCertify()
     if (this.hasReturned(before)) this.reloadDay()
+  }
+
+  override componentWillUnmount() {
+    clearInterval(this.clock)
   }
 
   get resourceType() {
@@ -122,7 +131,7 @@ class RoomOrderTimePage extends ViewComponent.Base<'roomorder'> {
   }
 
   showBooker(slots: rules.DaySlot[], slot: rules.DaySlot) {
-    const { ContactPerson, ContactMobile = '' } = rules.bookerOf(slots, slot) ?? {}
+    const { ContactPerson = '', ContactMobile = '' } = rules.bookerOf(slots, slot) ?? {}
     if (!ContactPerson && !ContactMobile) {
       toast.info('很抱歉，请选择连续的时间段预订~')
       return

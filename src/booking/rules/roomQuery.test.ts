@@ -32,6 +32,7 @@ test.each<[string, RoomFilter, object]>([
   ['five to eight persons', { capacityTag: tag('1') }, { MinCapacity: 5, MaxCapacity: 8 }],
   ['many persons', { capacityTag: tag('4') }, { MinCapacity: 20, MaxCapacity: null }],
   ['an unknown number of persons', { capacityTag: tag('5') }, {}],
+  ['a tag without a value', { capacityTag: tag('') }, {}],
   ['equipment', { equipmentTag: tag('3') }, { TagIDs: '3' }],
 ])('%s', (_, filter, more) => expect(roomQuery(list, filter)).toEqual({ ...plain, ...more }))
 

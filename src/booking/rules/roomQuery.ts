@@ -37,7 +37,7 @@ interface RoomList extends BookingWindow {
 
 export function roomQuery(list: RoomList, filter: RoomFilter): ResourceQuery {
   const { key, projectsItem, buildingItem, chargeItem, capacityTag, equipmentTag } = filter
-  const capacity = capacityTag && capacityRanges[Number(capacityTag.TagValue)]
+  const capacity = capacityRanges[Number.parseInt(capacityTag?.TagValue ?? '', 10)]
   return {
     ResourceType: list.resourceType,
     StartDate: list.start,

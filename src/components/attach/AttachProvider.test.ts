@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { toast } from 'corekit'
+import { ServiceError, toast } from 'corekit'
 import { fileService, type AttachRecord, type UploadedFile } from 'services/file'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { AttachProvider, type AttachOptions } from './AttachProvider'
@@ -10,7 +10,12 @@ const said = vi.spyOn(toast, 'fail').mockReturnValue()
 const saved = vi.spyOn(fileService, 'post')
 const listed = vi.spyOn(fileService, 'getAll')
 /** Every piece that went out, with what ends its request. */
-let pieces: { form: FormData; signal?: AbortSignal; answer: (file?: UploadedFile) => void; fail: () => void }[]
+let pieces: {
+  form: FormData
+  signal?: AbortSignal
+  answer: (file?: UploadedFile) => void
+  fail: (error?: Error) => void
+}[]
 
 beforeEach(() => {
   vi.clearAllMocks()
@@ -20,7 +25,7 @@ beforeEach(() => {
     (_, form, { signal }) =>
       new Promise((resolve, reject) => {
         signal?.addEventListener('abort', reject)
-        pieces.push({ form, signal, answer: resolve, fail: () => reject(new Error('broken')) })
+        pieces.push({ form, signal, answer: resolve, fail: (error = new Error('broken')) => reject(error) })
       }),
   )
 })
@@ -81,6 +86,21 @@ test('a large file goes up in pieces, one after the other', async () => {
     ['2', '3'],
   ])
   expect(provider.files[0]).toMatchObject({ ID: 7, percentage: undefined })
+})
+
+test('a piece that got no answer goes out again; one that was refused does not', async () => {
+  vi.useFakeTimers()
+  const provider = group()
+  choose(provider, file('a'))
+  await vi.advanceTimersByTimeAsync(0)
+  pieces[0]?.fail(new ServiceError('网络连接失败，请稍后重试'))
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(provider.isInProgress).toBe(true)
+  pieces[1]?.fail(new ServiceError('服务器繁忙，请稍后重试', { status: 500 }))
+  await vi.advanceTimersByTimeAsync(9000)
+  vi.useRealTimers()
+  expect(pieces).toHaveLength(2)
+  expect(provider.files[0]?.isError).toBe(true)
 })
 
 test('a save waits for what is on its way, leaves out what was removed, and tells of what was lost', async () => {

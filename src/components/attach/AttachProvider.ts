@@ -37,8 +37,8 @@ export interface AttachOptions extends AttachLimits {
   fileSuccess?: (files: readonly AttachFile[]) => void
 }
 
-/** So many files of a group are on their way at once. */
-const LANES = 3
+/** So many files of a group go up at once. */
+const MOST_AT_ONCE = 3
 
 const extensionOf = (name: string) => /\.([^.]+)$/.exec(name)?.[1] ?? ''
 
@@ -54,9 +54,9 @@ export class AttachProvider {
   files: readonly AttachFile[] = []
   private readonly uploadID = fileService.guid('attach')
   private readonly uploads = new Map<AttachFile, { ended: Promise<void>; abort: () => void }>()
-  private readonly lanes = Array.from({ length: LANES }, () => Promise.resolve())
+  private readonly waiting: (() => Promise<void>)[] = []
+  private running = 0
   private readonly listeners = new Set<() => void>()
-  private started = 0
   private loads = 0
   private removedIDs: number[] = []
   private tableID: Id | undefined
@@ -146,10 +146,21 @@ export class AttachProvider {
 
   private start(file: AttachFile, source: File): void {
     const controller = new AbortController()
-    const lane = this.started++ % LANES
-    const ended = this.lanes[lane]!.then(() => this.upload(file, source, controller.signal))
-    this.lanes[lane] = ended
+    const ended = new Promise<void>(resolve => {
+      this.waiting.push(() => this.upload(file, source, controller.signal).then(resolve))
+    })
     this.uploads.set(file, { ended, abort: () => controller.abort() })
+    void this.startWaiting()
+  }
+
+  private async startWaiting(): Promise<void> {
+    if (this.running === MOST_AT_ONCE) return
+    const next = this.waiting.shift()
+    if (!next) return
+    this.running++
+    await next()
+    this.running--
+    return this.startWaiting()
   }
 
   private async upload(file: AttachFile, source: File, signal: AbortSignal): Promise<void> {

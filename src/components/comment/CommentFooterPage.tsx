@@ -4,7 +4,7 @@ import { isAuth, setEventWithLabel, template, toast, Validators, ViewComponent, 
 import type { RefObject } from 'react'
 import { FollowType } from 'services/interactive'
 import { CommentBar } from './CommentBar'
-import { commentQuery } from './comment.model'
+import { commentCount, commentQuery } from './comment.model'
 import { contributionOf } from './contribution'
 
 const MOST_CHARACTERS = 300
@@ -81,7 +81,7 @@ class CommentFooterPage extends ViewComponent.Base<'comment', never, CommentFoot
         onType={replyContent => this.setState({ replyContent })}
         onSend={() => this.publishReply()}
         maxLength={MOST_CHARACTERS}
-        comments={Items === undefined ? undefined : (Items || []).filter(({ IsValid }) => IsValid).length}
+        comments={commentCount(Items)}
         likes={dianzancount}
         isLiked={isFollow}
         onLike={() => this.like()}

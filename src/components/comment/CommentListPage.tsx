@@ -1,6 +1,6 @@
 import { isAuth, ListComponent, shake, template, toast, type PageProps } from 'corekit'
 import { FollowType, type Topic, type TopicPost } from 'services/interactive'
-import { commentQuery } from './comment.model'
+import { commentCount, commentQuery } from './comment.model'
 import { CommentRow, CommentText, ReplyText, visibleReplies } from './CommentRow'
 import { contributionOf } from './contribution'
 import { ReplySheet } from './ReplySheet'
@@ -11,6 +11,8 @@ interface CommentListProps {
   /** The record that the comments belong to. */
   bindtablename: string
   bindtableid: number | string
+  /** Gets how many there are, whenever they have been read. */
+  countChanged?: (count: number) => void
   replyCommentSuccess?: () => void
   delCommentSuccess?: () => void
   deleteCommentReplySuccess?: () => void
@@ -34,6 +36,8 @@ class CommentListPage extends ListComponent.Base<'comment', 'user', CommentListP
   override componentDidUpdate(before: PageProps<'comment', 'user', CommentListProps>) {
     // Back from the sign-in: what the person likes and may delete has changed.
     if (this.hasReturned(before)) this.load()
+    const { Items } = this.props.state
+    if (Items !== before.state.Items) this.props.countChanged?.(commentCount(Items) ?? 0)
   }
 
   private get query() {
@@ -68,6 +72,11 @@ class CommentListPage extends ListComponent.Base<'comment', 'user', CommentListP
     this.loadReplies(comment)
   }
 
+  /** Something has changed among them. Meanwhile another comment may have been opened. */
+  private reloadReplies(comment: Topic) {
+    if (comment.ID === this.state.selected?.ID) return this.loadReplies(comment)
+  }
+
   hide() {
     this.setState({ isOpen: false })
     this.pullToRefresh()
@@ -92,8 +101,8 @@ class CommentListPage extends ListComponent.Base<'comment', 'user', CommentListP
       data: { TopicID: selected.ID, ...contributionOf(replyContent) },
       callback: message => {
         toast.success(message, 1)
-        this.setState({ replyContent: '' })
-        this.loadReplies(selected)
+        if (selected.ID === this.state.selected?.ID) this.setState({ replyContent: '' })
+        this.reloadReplies(selected)
         this.props.replyCommentSuccess?.()
       },
     })
@@ -127,7 +136,7 @@ class CommentListPage extends ListComponent.Base<'comment', 'user', CommentListP
       data,
       callback: message => {
         toast.success(message, 1)
-        this.loadReplies(comment)
+        this.reloadReplies(comment)
         this.props.deleteCommentReplySuccess?.()
       },
     })
@@ -166,7 +175,7 @@ class CommentListPage extends ListComponent.Base<'comment', 'user', CommentListP
         key={reply.ID}
         entry={reply}
         isOwn={this.isOwn(reply)}
-        onLike={() => this.like(reply, 'STDTopicPost', () => this.loadReplies(comment))}
+        onLike={() => this.like(reply, 'STDTopicPost', () => this.reloadReplies(comment))}
         onDelete={() => this.deleteReply(reply, comment)}
       >
         <ReplyText entry={reply} />

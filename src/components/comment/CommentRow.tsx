@@ -38,7 +38,9 @@ export function CommentRow({ entry, children, onLike, isOwn, onDelete, replies =
       <Avatar path={entry.ImgUrl} size={36} />
       <div className="comment-row-main">
         <div className="comment-row-head">
-          <span className="comment-row-name">{authorOf(entry)}</span>
+          <span className="comment-row-name" onClick={onOpen}>
+            {authorOf(entry)}
+          </span>
           {'IsAuthorReply' in entry && entry.IsAuthorReply && <span className="comment-row-note">(管理员回复)</span>}
           {isAuth() && (
             <MarkButton

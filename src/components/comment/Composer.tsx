@@ -13,6 +13,8 @@ interface ComposerProps {
   placeholder: string
   maxLength: number
   keyboardHook: KeyboardHook
+  /** False while the sheet around it is closed. */
+  isShown?: boolean
   /** What stands beside the field in place of the button while nobody types. */
   children?: ReactNode
 }
@@ -21,18 +23,23 @@ interface ComposerProps {
 const LINGER = 200
 
 /** A line at the foot of a page or sheet that opens for typing and rises with the keyboard. */
-export function Composer({ value, onChange, onSend, maxLength, children, ...props }: ComposerProps) {
+export function Composer({ value, onChange, onSend, maxLength, isShown = true, children, ...props }: ComposerProps) {
   const [isOpen, setOpen] = useState(false)
   const input = useRef<HTMLInputElement>(null)
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined)
   const isSent = useRef(false)
-  const { style, rise, leave, fall } = useKeyboardLift(props.keyboardHook)
+  const { style, rise, announce, leave, fall } = useKeyboardLift(props.keyboardHook)
 
   // Within the tap, or phones raise no keyboard.
   useLayoutEffect(() => {
     if (isOpen) input.current?.focus()
     return () => clearTimeout(closing.current)
   }, [isOpen])
+
+  // Not every phone takes the focus, and its keyboard, from an input that disappears.
+  useEffect(() => {
+    if (!isShown) input.current?.blur()
+  }, [isShown])
 
   // Emptied by the page: the text has been accepted.
   useEffect(() => {
@@ -50,6 +57,10 @@ export function Composer({ value, onChange, onSend, maxLength, children, ...prop
   const open = () => {
     rise()
     setOpen(true)
+  }
+  const stay = () => {
+    clearTimeout(closing.current)
+    announce()
   }
   const close = () => {
     leave()
@@ -70,7 +81,7 @@ export function Composer({ value, onChange, onSend, maxLength, children, ...prop
           maxLength={maxLength}
           value={value}
           onChange={event => type(event.target.value)}
-          onFocus={() => clearTimeout(closing.current)}
+          onFocus={stay}
           onBlur={close}
         />
       ) : (

@@ -64,6 +64,7 @@ export function ReplySheet({ comment, replies, failure, onClose, ...props }: Rep
         placeholder="回复..."
         maxLength={props.maxLength}
         keyboardHook="setHeightComment"
+        isShown={props.open}
       />
     </Popup>
   )

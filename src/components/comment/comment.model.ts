@@ -27,6 +27,10 @@ export const commentQuery = ({ BindTableName, BindTableID }: TableBinding) => ({
   PageSize: 9999,
 })
 
+/** How many comments people see; nothing before the first answer. */
+export const commentCount = (Items: PagedResult<Topic>['Items'] | undefined) =>
+  Items === undefined ? undefined : (Items || []).filter(({ IsValid }) => IsValid).length
+
 /** The server sends replies newest first; they are read from the oldest on. */
 const inOrder = (answer: PagedResult<Topic>): PagedResult<Topic> => ({
   ...answer,

@@ -18,10 +18,14 @@ export function useKeyboardLift(hook: KeyboardHook) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   const isAnnounced = useRef(false)
 
+  /** The keyboard comes; also when the focus has come back before the input had gone. */
+  const announce = () => {
+    if (!isAnnounced.current) setScrollViewZoomOpen()
+    isAnnounced.current = true
+  }
   /** Before the input gets the focus. */
   const rise = () => {
-    isAnnounced.current = true
-    setScrollViewZoomOpen()
+    announce()
     if (!reportsKeyboardHeight()) return
     setBottom(OUT_OF_SIGHT)
     timer.current = setTimeout(() => setBottom(undefined), NO_KEYBOARD)
@@ -46,5 +50,5 @@ export function useKeyboardLift(hook: KeyboardHook) {
   useEffect(() => end.current, [])
 
   const style: CSSProperties | undefined = bottom === undefined ? undefined : { position: 'absolute', bottom }
-  return { style, rise, leave, fall }
+  return { style, rise, announce, leave, fall }
 }

@@ -11,6 +11,7 @@ import {
   type TrackingEvent,
 } from 'corekit'
 import type { ReactNode } from 'react'
+import { confirmLeave, withdrawQuestion } from './confirmLeave'
 import { FormNavBar } from './FormNavBar'
 import { SubmitBar } from './SubmitBar'
 
@@ -30,6 +31,7 @@ export abstract class RequestFormPage<N extends Namespace, Others extends Namesp
   sentText = '提交成功，请至个人中心关注处理进度'
   sentSeconds = 3
   sentEvent?: TrackingEvent
+  private isSent = false
 
   /** Where the person's own requests of this kind stand, for the bar. */
   ownRequests(): { path: string; title?: string } | undefined {
@@ -60,19 +62,29 @@ export abstract class RequestFormPage<N extends Namespace, Others extends Namesp
     const messages = this.rules().flatMap(([value, name, ...rules]) => composeControl(value, name, ...rules))
     if (messages.length) return toast.fail(messages.join(), 1)
     return this.send(id => {
+      this.isSent = true
+      withdrawQuestion()
       void this.saveAttach(id)
       toast.success(this.sentText, this.sentSeconds, () => this.goBack())
       if (this.sentEvent) setEventWithLabel(this.sentEvent)
     })
   }
 
+  private get isEdit(): boolean {
+    const { isEdit = false } = this.props.state as { isEdit?: boolean }
+    return isEdit && !this.isSent
+  }
+
+  override onBackKey() {
+    return this.isEdit ? () => confirmLeave(true, () => this.goBack()) : undefined
+  }
+
   override renderHeader(): ReactNode {
-    const { isEdit } = this.props.state as { isEdit?: boolean }
     const { path, title } = this.ownRequests() ?? {}
     return (
       <FormNavBar
         title={this.renderHeaderContent()}
-        isEdit={isEdit}
+        isEdit={this.isEdit}
         path={path}
         rightTitle={title}
         goBack={() => this.goBack()}

@@ -37,8 +37,6 @@ class ArticleDetailPage extends ViewComponent.Base<'articleDetail'> {
     this.scroll.current = scroller
   }
 
-  private readonly countComments = () => this.dispatch({ type: 'getCommentNum', articleId: this.id })
-
   share() {
     setEventWithLabel(TrackingEvents.parkHeadShare)
     this.dispatch({ type: 'startShareArticle', id: this.id })
@@ -76,11 +74,9 @@ class ArticleDetailPage extends ViewComponent.Base<'articleDetail'> {
           {this.renderEmbeddedView(CommentListPage, {
             bindtablename: 'STDArticle',
             bindtableid: this.id,
+            countChanged: number => this.dispatch({ type: 'input', data: { number } }),
             replyCommentSuccess: () => setEventWithLabel(TrackingEvents.parkHeadlineReplyComments),
-            delCommentSuccess: () => {
-              setEventWithLabel(TrackingEvents.parkHeadlineDeleteComment)
-              this.countComments()
-            },
+            delCommentSuccess: () => setEventWithLabel(TrackingEvents.parkHeadlineDeleteComment),
           })}
         </section>
       </>
@@ -97,10 +93,7 @@ class ArticleDetailPage extends ViewComponent.Base<'articleDetail'> {
         title: articleDetail.Title,
         scroll: this.scroll,
         scrollTop: this.comments,
-        commentSuccess: () => {
-          setEventWithLabel(TrackingEvents.parkHeadlineSendComments)
-          this.countComments()
-        },
+        commentSuccess: () => setEventWithLabel(TrackingEvents.parkHeadlineSendComments),
       })
     )
   }

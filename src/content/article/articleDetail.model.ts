@@ -5,7 +5,6 @@ import { app, getSharePicture, hostSettings, ServiceError } from 'corekit'
 import { articleService, type Article } from 'services/article'
 import { pictureHttpService } from 'services/file'
 import { globalService } from 'services/global'
-import { interactiveTopicService } from 'services/interactive'
 
 const bindingOf = (id: number) => ({ BindTableName: 'STDArticle', BindTableID: id })
 
@@ -26,7 +25,7 @@ const model = app.model({
     /** null: it is no longer there. */
     articleDetail?: Article | null
     pictures?: string[]
-    /** How many comments it has. */
+    /** How many comments it has: at first as the article says, then as they are listed. */
     number?: number
   },
   effects: {
@@ -35,17 +34,11 @@ const model = app.model({
       fx.put({ type: 'input', data: { articleDetail, number: articleDetail?.CommentNum } })
       if (!articleDetail) return
       fx.put({ type: 'addViewCounts', articleId: id })
-      fx.put({ type: 'getCommentNum', articleId: id })
       await fx.put({ type: 'getPictures', articleId: id })
       await fx.put({ type: 'thirdShare' })
     },
     async getPictures({ articleId }: { articleId: number }, fx) {
       fx.put({ type: 'input', data: { pictures: await pictureHttpService.getPictureUrls(bindingOf(articleId)) } })
-    },
-    async getCommentNum({ articleId }: { articleId: number }, fx) {
-      const query = { ...bindingOf(articleId), PageIndex: 1, PageSize: 10, IsValid: true }
-      const answer = await interactiveTopicService.getCommentListPaged(query)
-      fx.put({ type: 'input', data: { number: answer?.TotalItems ?? 0 } })
     },
     /** Counts a view and notes that the person has read it: notices are marked as read by that. */
     async addViewCounts({ articleId }: { articleId: number }) {

@@ -21,7 +21,7 @@ const ALLOWED = {
     'textarea',
     'select',
   ],
-  FORBID_ATTR: ['id', 'name', 'class', 'target'],
+  FORBID_ATTR: ['id', 'name', 'class', 'target', 'autoplay'],
   // Server paths, and the addresses of the web.
   ALLOWED_URI_REGEXP: /^(?:https?:|data:image\/|[^a-z]|[a-z+.-]+(?:[^a-z+.\-:]|$))/i,
 }

@@ -8,6 +8,7 @@ import { run, type Caller } from './run'
 import { Scope, setOpenScopes } from './scope'
 import type { AnyAction } from './types'
 
+vi.mock('../overlay/loadKit', () => ({ loadKit: () => new Promise(() => undefined) }))
 const fail = vi.spyOn(toast, 'fail').mockImplementation(() => undefined)
 afterEach(() => vi.clearAllMocks())
 
@@ -100,6 +101,9 @@ model({
     async forgiving({ inner }: { inner: AnyAction }, fx) {
       await Promise.resolve(fx.put(inner)).catch(() => undefined)
     },
+    async wait({ until }: { until: Promise<void> }) {
+      await until
+    },
     async careless({ inner }: { inner: AnyAction }, fx) {
       fx.put(inner)
     },
@@ -144,6 +148,17 @@ test('a failed read is told to the page that asked, with the action that it disp
   expect(fail).not.toHaveBeenCalled()
 })
 
+test('pages that share a request all hear of its failure, also beside one that takes it itself', async () => {
+  const readFailed = vi.fn<Caller['readFailed']>()
+  const cause = new ServiceError('读不到')
+  const caller: Caller = { isOpen: true, readFailed }
+  void dispatch({ type: 'form/send', cause, fail: () => undefined }, caller)
+  void dispatch({ type: 'form/send', cause }, caller)
+  void dispatch({ type: 'form/outer', inner: { type: 'send', cause } }, caller)
+  await settle()
+  expect(readFailed.mock.calls.map(([, { type }]) => type)).toEqual(['form/send', 'form/outer'])
+})
+
 test('whoever has been told to wait hears of a failed read as well', async () => {
   const readFailed = vi.fn<Caller['readFailed']>()
   const isLoading = vi.spyOn(toast, 'isLoading', 'get').mockReturnValue(true)
@@ -153,6 +168,21 @@ test('whoever has been told to wait hears of a failed read as well', async () =>
   isLoading.mockRestore()
   expect(fail).toHaveBeenCalledExactlyOnceWith('读不到')
   expect(readFailed).not.toHaveBeenCalled()
+})
+
+test('a loading sign ends with the effect that it was shown for, however that ends', async () => {
+  const caller: Caller = { isOpen: true, readFailed: () => undefined }
+  let answer = () => {}
+  toast.loading('提交中...')
+  void dispatch({ type: 'form/input', data: {} }, caller)
+  const sent = dispatch({ type: 'form/wait', until: new Promise<void>(resolve => (answer = resolve)) }, caller)
+  await dispatch({ type: 'form/careless', inner: { type: 'input', data: {} } }, caller)
+  await settle()
+  expect(toast.isLoading).toBe(true)
+  answer()
+  await sent
+  await settle()
+  expect(toast.isLoading).toBe(false)
 })
 
 model({ namespace: 'record', perPage: true, state: { ID: 0 } })

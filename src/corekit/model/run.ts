@@ -22,7 +22,8 @@ interface Start {
   root: AnyAction
 }
 
-const handled = new WeakSet<object>()
+/** Who has heard of a failure, by what started it: pages that share a request share its failure too. */
+const handled = new WeakMap<object, WeakSet<AnyAction>>()
 
 /** What an action gives back. It isn't a real promise, so that nobody has to wait for it. */
 export class Running implements PromiseLike<void> {
@@ -60,6 +61,7 @@ export function run(action: AnyAction, own: Instance | undefined, start: Start, 
     if (import.meta.env.DEV && !isAnswered) console.warn(`"${instance.namespace}" has no answer to "${name}"`)
     return nothing
   }
+  const endLoading = start.caller && !isInner ? toast.takeLoading() : undefined
   const ended = (async () => {
     await effect(action, effectTools(instance, start))
   })()
@@ -69,6 +71,11 @@ export function run(action: AnyAction, own: Instance | undefined, start: Start, 
       throw error
     }),
   )
+  if (endLoading) {
+    // A moment later, when a failure has been told in its place.
+    const end = () => void setTimeout(endLoading)
+    ended.then(end, end)
+  }
   return running
 }
 
@@ -76,14 +83,14 @@ function fail(error: unknown, action: AnyAction, instance: Instance, start: Star
   instance.setFlags({ showloading: false })
   const callbacks = [action.fail, action.error].filter(callback => callback !== undefined)
   if (callbacks.length) {
-    markHandled(error)
+    markHandled(error, start.root)
     for (const callback of callbacks) callback(messageOf(error))
     return
   }
   // Whoever awaits an effect may do so only after it has failed; a moment later we know who answers for the failure.
   setTimeout(() => {
-    if (isAwaited() || isHandled(error)) return
-    markHandled(error)
+    if (isAwaited() || isHandled(error, start.root)) return
+    markHandled(error, start.root)
     tell(error, start)
   })
 }
@@ -101,9 +108,12 @@ function tell(error: unknown, start: Start): void {
   if (!isService && error instanceof Error) throw error
 }
 
-const isHandled = (error: unknown) => typeof error === 'object' && error !== null && handled.has(error)
-const markHandled = (error: unknown) => {
-  if (typeof error === 'object' && error !== null) handled.add(error)
+const isHandled = (error: unknown, root: AnyAction) =>
+  typeof error === 'object' && error !== null && handled.get(error)?.has(root) === true
+function markHandled(error: unknown, root: AnyAction): void {
+  if (typeof error !== 'object' || error === null) return
+  const told = handled.get(error) ?? new WeakSet()
+  handled.set(error, told.add(root))
 }
 
 /** A cancelled payment or share rejects without a message. */

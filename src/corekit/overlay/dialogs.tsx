@@ -29,12 +29,18 @@ export function closeOnce(open: (close: Close) => { close: () => void }, onDismi
   return close
 }
 
+/** The open dialogs by their texts: a second tap on what asks a question mustn't ask it twice. */
+const asked = new Map<string, () => void>()
+
 /** Opens a dialog with buttons, the last one bold. Returns the function that closes it. */
 export function alert(
   title: ReactNode,
   message?: ReactNode,
   buttons: DialogButton[] = [{ text: QUESTION.ok }],
 ): () => void {
+  const text = typeof title === 'string' && typeof message === 'string' ? `${title}\n${message}` : undefined
+  const open = text && asked.get(text)
+  if (open) return open
   const dialog = {
     title,
     content: typeof message === 'string' || isValidElement(message) ? message : lines(message),
@@ -52,14 +58,18 @@ export function alert(
     const shown = loadKit().then(({ Dialog }) => Dialog.show(dialog))
     shown.catch(() => close())
     return {
-      close: () =>
+      close: () => {
+        if (text) asked.delete(text)
         void shown.then(
           ({ close }) => close(),
           () => undefined,
-        ),
+        )
+      },
     }
   })
-  return () => close()
+  const end = () => close()
+  if (text) asked.set(text, end)
+  return end
 }
 
 const lines = (message: ReactNode) =>

@@ -12,10 +12,11 @@ const ignore = () => undefined
 
 let timer: ReturnType<typeof setTimeout> | undefined
 let onHidden: OnClose | undefined
-let isLoading = false
+/** The loading sign on the screen. */
+let waiting: { isTaken: boolean } | undefined
 
 function show(icon: Icon, content: ReactNode, seconds = USUAL, onClose?: OnClose): void {
-  isLoading = icon === 'loading'
+  waiting = icon === 'loading' ? { isTaken: false } : undefined
   const replaced = onHidden
   onHidden = onClose
   clearTimeout(timer)
@@ -31,13 +32,26 @@ export const toast = {
   success: (text: ReactNode, seconds?: number, onClose?: OnClose) => show('success', text, seconds, onClose),
   fail: (text: ReactNode, seconds?: number, onClose?: OnClose) => show('fail', text, seconds, onClose),
   info: (text: ReactNode, seconds?: number, onClose?: OnClose) => show(undefined, text, seconds, onClose),
+  /**
+   * Blocks the screen while something is sent that no button waits for, as behind a question. It ends with the next
+   * action that its page dispatches, unless another toast has taken its place.
+   */
   loading: (text: ReactNode, seconds = 0, onClose?: OnClose) => show('loading', text, seconds, onClose),
   /** Whether somebody has been told to wait. */
   get isLoading(): boolean {
-    return isLoading
+    return waiting !== undefined
+  },
+  /** For the action that the loading sign was shown for: ends it, if it is still there. */
+  takeLoading: (): (() => void) | undefined => {
+    const own = waiting
+    if (!own || own.isTaken) return undefined
+    own.isTaken = true
+    return () => {
+      if (waiting === own) toast.hide()
+    }
   },
   hide: (): void => {
-    isLoading = false
+    waiting = undefined
     clearTimeout(timer)
     void loadKit().then(({ Toast }) => Toast.clear(), ignore)
     const hidden = onHidden

@@ -6,7 +6,7 @@ import { borrow, hold } from '../model/registry'
 import { run, type Caller } from '../model/run'
 import type { Scope } from '../model/scope'
 import type { ActionFor, AnyAction, Namespace, StateOf } from '../model/types'
-import { history, type Location } from '../router/history'
+import { history, type BackKeyAnswer, type Location } from '../router/history'
 import { searchParam, type Match } from '../router/match'
 import { hostSettings } from '../settings'
 import { Boundary } from './Boundary'
@@ -121,6 +121,11 @@ export abstract class PageBase<
   hasReturned(before: { location: Location }): boolean {
     const { location }: { location: Location } = this.props
     return before.location.pathname !== location.pathname && this.isInFront
+  }
+
+  /** What the phone's back key does in place of leaving the page, a question maybe; nothing: it leaves. */
+  onBackKey(): BackKeyAnswer {
+    return undefined
   }
 
   loadAttach(id?: number | string): void {
@@ -248,6 +253,7 @@ export abstract class PageBase<
     const willUnmount = this.componentWillUnmount.bind(this)
     this.componentDidMount = () => {
       this.isMounted = true
+      if (this.context && !this.context.isEmbedded) this.context.layer.onBackKey = () => this.onBackKey()
       didMount()
     }
     this.componentWillUnmount = () => {

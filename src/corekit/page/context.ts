@@ -1,5 +1,6 @@
 import { createContext, useContext } from 'react'
 import type { Scope } from '../model/scope'
+import type { BackKeyAnswer } from '../router/history'
 import type { AttachGroups } from './attachGroups'
 
 /** One opened page of the stack, as the components within it see it. */
@@ -12,6 +13,8 @@ export interface Layer {
   readonly isFront: boolean
   /** False once the page has closed. */
   readonly isOpen: boolean
+  /** What its page does in place of leaving. */
+  onBackKey?: () => BackKeyAnswer
 }
 
 export interface PageContextValue {

@@ -23,6 +23,9 @@ export interface SpareEntry {
   onTaken: () => void
 }
 
+/** What happens in place of a step back; nothing lets it be. */
+export type BackKeyAnswer = (() => void) | undefined
+
 /** A browser reports the end of a step back by "popstate"; this long we wait for one that never comes. */
 const LOST_POP = 500
 
@@ -33,6 +36,7 @@ let traversal: Promise<void> | undefined
 let leaving = false
 let spare: SpareEntry | undefined
 let beneath: (steps: number) => string = () => '/index'
+let backKey: () => BackKeyAnswer = () => undefined
 
 function readLocation(): Location {
   const address = window.location.hash.replace(/^#?\/*/, '/')
@@ -174,10 +178,16 @@ export const history = {
   onNothingBehind(address: (steps: number) => string): void {
     beneath = address
   },
+
+  /** Asked when the person steps back by the phone's own means, and no overlay is there to close. */
+  onBackKey(answer: () => BackKeyAnswer): void {
+    backKey = answer
+  },
 }
 
 window.addEventListener('popstate', event => {
   const entry = event.state as Entry | null
+  const from = index
   if (typeof entry?.index === 'number') {
     index = entry.index
   } else {
@@ -196,6 +206,9 @@ window.addEventListener('popstate', event => {
     const used = spare
     spare = undefined
     used?.onBack()
+    const instead = !used && index < from ? backKey() : undefined
+    // The browser has gone already, so it comes forward again before anything else happens.
+    if (instead) return void stepBack(index - from).then(instead)
   }
   arrive()
 })

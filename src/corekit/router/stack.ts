@@ -31,6 +31,7 @@ export const pageStack = {
   start(routes: () => ReactNode): void {
     readRoutes = routes
     history.onNothingBehind(steps => stack.pages.at(-1 - steps)?.match.url || '/index')
+    history.onBackKey(() => stack.pages.at(-1)?.layer.onBackKey?.())
     history.listen(pageStack.update)
     pageStack.update()
   },

@@ -34,7 +34,7 @@ const model = app.model({
     /** Registers the phone for the scenes that the server has noted. */
     async getTake(_, fx) {
       const takeScences = (await authorizationUserProfileService.getHeadImage())?.NotificationScene
-      if (takeScences === undefined) return
+      if (typeof takeScences !== 'string') return
       const taken = takeScences.split(',').map(Number)
       const pushed = allScenes().filter(({ ID }) => taken.includes(ID))
       jpushRegisterTag(pushed.map(({ ID }) => `Scene_${ID}`).join())

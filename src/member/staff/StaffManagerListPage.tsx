@@ -17,11 +17,17 @@ class StaffManagerListPage extends ListComponent.Base<'staffmanagerList'> {
 
   override componentDidMount() {
     setEventWithLabel(TrackingEvents.managerBrowse)
-    this.dispatch({ type: 'initPage' })
+    this.loadAll()
   }
 
   override componentDidUpdate(before: PageProps<'staffmanagerList'>) {
-    if (this.hasReturned(before)) this.dispatch({ type: 'initPage' })
+    if (this.hasReturned(before)) this.loadAll()
+  }
+
+  loadAll() {
+    this.load(1)
+    // The way to the applications stands there without their number too.
+    this.dispatch({ type: 'getApprovalCount', error: () => undefined })
   }
 
   load(pageIndex: number) {

@@ -19,11 +19,7 @@ const model = app.model({
   perPage: true,
   state: {} as StaffList,
   effects: {
-    async initPage(_, fx) {
-      await Promise.all([fx.put({ type: 'getstaffmanagerList' }), fx.put({ type: 'getApprovalCount' })])
-    },
-
-    async getstaffmanagerList({ pageIndex = 1 }: { pageIndex?: number }, fx) {
+    async getstaffmanagerList({ pageIndex }: { pageIndex: number }, fx) {
       const { key = '' } = fx.state
       await fx.page(() => ownStaff(fx, { pageIndex, PageSize: 15, CertifyStatus: CertifyStatus.COMPLETE, key }))
     },

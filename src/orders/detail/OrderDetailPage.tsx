@@ -2,8 +2,8 @@ import { FootBar } from 'components/bar/FootBar'
 import { isRoomType } from 'components/resource/kinds'
 import { TrackingEvents } from 'components/tracking'
 import {
-  alert,
   Button,
+  callModal,
   ListPlaceholder,
   setEventWithLabel,
   template,
@@ -34,6 +34,9 @@ import { UnpaidCountdown } from './UnpaidCountdown'
 /** From an order beneath the result of its payment: that result, the form, the slots and the order. */
 const STEPS_OUT_OF_BOOKING = 4
 
+/** A phone that has just woken up may still be without its network. */
+const NEXT_TRY = 3000
+
 /** An order with all that can be done about it. */
 class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
   override namespace = 'myorderdetail' as const
@@ -44,20 +47,25 @@ class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
   override state: { toPay?: ResourceOrder } = {}
   /** Messages name it in the query, which changes with the pages above. */
   private readonly id = this.getSearchParam('ID') || (this.props.match.params.detailid ?? '')
-  /** While the phone takes a payment, the order must stay open. */
+  /**
+   * While the phone takes a payment, the order must stay open; after one that succeeded as well, for the server may hear
+   * of the money later than the person comes back.
+   */
   private isPaying = false
-  /** Whether the order is to be closed once its payment has ended without success. */
+  /** Whether the order is to be closed as soon as nothing speaks against it any more. */
   private hasRunOut = false
   private closeQuestion: (() => void) | undefined
 
   override componentDidMount() {
     setEventWithLabel(TrackingEvents.invoiceOrderView)
-    this.refreshData()
+    if (this.isInFront) this.refreshData()
   }
 
   override componentDidUpdate(before: PageProps<'myorderdetail', 'user'>) {
     if (!this.hasReturned(before)) return
     this.refreshData()
+    const above = before.location.pathname.slice(this.props.match.url.length)
+    if (above.includes('/resourcePaySucceed/')) this.isPaying = true
     if (this.hasRunOut) this.timeDownOver()
   }
 
@@ -66,20 +74,24 @@ class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
     this.dispatch({ type: 'user/getCurrentUser' })
   }
 
-  /** The order's time to pay has ended. What is being paid at this moment is left alone until that has ended too. */
+  /**
+   * The order's time to pay has ended. What is being paid at this moment is left alone until that has ended too, and
+   * beneath another page nothing happens.
+   */
   timeDownOver() {
-    const isPaying = () => {
-      this.hasRunOut = this.isPaying || this.state.toPay !== undefined
+    const mustWait = () => {
+      this.hasRunOut = this.isPaying || this.state.toPay !== undefined || !this.isInFront
       return this.hasRunOut
     }
-    if (isPaying()) return
+    if (mustWait()) return
     const callBack = () => {
       // Neither the question nor the sheet has an order left to act on.
       this.closeQuestion?.()
       this.setState({ toPay: undefined })
       toast.success('您的订单已自动取消成功，欢迎再次预订。', 1, () => this.leave())
     }
-    this.dispatch({ type: 'closeUnpaidAction', ID: this.id, isPaying, callBack })
+    const fail = () => void setTimeout(() => this.timeDownOver(), NEXT_TRY)
+    this.dispatch({ type: 'closeUnpaidAction', ID: this.id, mustWait, callBack, fail })
   }
 
   /** After the order has been cancelled. */
@@ -114,8 +126,11 @@ class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
   }
 
   confirm(action: ActionFor<'myorderdetail'>) {
-    const onPress = () => this.dispatch(action)
-    this.closeQuestion = alert('操作提示', '确认取消订单？', [{ text: '取消' }, { text: '确定', onPress }])
+    this.closeQuestion = callModal('确认取消订单？', () => {
+      toast.loading('提交中...')
+      // What the server refuses, the order as it is now may explain.
+      this.dispatch(action).then(undefined, () => this.refreshData())
+    })
   }
 
   goOrderPage({ ResourceID, ResourceType }: ResourceOrder) {

@@ -8,6 +8,7 @@ interface UnpaidCountdownProps {
   until: number | undefined
   /** Not beneath another page. */
   isRunning: boolean
+  /** The order is to be read again. */
   timeDownOver: () => void
 }
 
@@ -22,11 +23,15 @@ export function UnpaidCountdown({ until, isRunning, timeDownOver }: UnpaidCountd
   })
   useEffect(() => {
     if (!until || !isRunning) return
+    let left = secondsUntil(until)
     const timer = setInterval(() => {
       // Read from the clock: the timers of a page rest while the phone shows another app.
       const seconds = secondsUntil(until)
       setSeconds(seconds)
-      if (seconds) return
+      // More than before: the phone's clock has been set back, and only the server knows how much is left.
+      const isCounting = seconds > 0 && seconds <= left
+      left = seconds
+      if (isCounting) return
       clearInterval(timer)
       latest.current()
     }, 1000)

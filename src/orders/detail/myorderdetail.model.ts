@@ -16,6 +16,14 @@ export const closing = (OrderID: Id): OrderOperation => {
   return { OrderID, Summary: '', OrderStatus: 'Closed', Operate: '您的订单取消成功。' }
 }
 
+interface CloseUnpaid {
+  ID: Id
+  /** Whether the order has to stay open for now. */
+  mustWait: () => boolean
+  /** Once the order is closed, whoever has closed it. */
+  callBack: () => void
+}
+
 const myorderdetail = app.model({
   namespace: 'myorderdetail',
   perPage: true,
@@ -39,13 +47,16 @@ const myorderdetail = app.model({
      * The time to pay is over. Until the order has been read again, the money may have come, or the server may have
      * closed the order by itself.
      */
-    async closeUnpaidAction({ ID, isPaying, callBack }: { ID: Id; isPaying: () => boolean; callBack: () => void }, fx) {
+    async closeUnpaidAction({ ID, mustWait, callBack }: CloseUnpaid, fx) {
+      // Its countdown has done its part.
+      fx.put({ type: 'input', data: { payUntil: undefined } })
       await fx.put({ type: 'getOrderDetailAction', ID })
       const { order, payUntil } = fx.state
+      if (mustWait()) return
       if (order?.OrderStatus === ResourceOrderStatus.CANCEL) callBack()
-      if (order?.OrderStatus !== ResourceOrderStatus.UNPAID || payUntil || isPaying()) return
       // Nobody asked for it: should it fail, the server closes the order in its own time.
-      await fx.put({ type: 'orderOperateAction', params: closing(ID), callBack, fail: silently })
+      else if (order?.OrderStatus === ResourceOrderStatus.UNPAID && !payUntil)
+        fx.put({ type: 'orderOperateAction', params: closing(ID), callBack, fail: silently })
     },
   },
 })

@@ -39,7 +39,8 @@ export const orderRecordEffects = {
   },
   async getOrderDetailAction({ ID }: ById, fx: RecordsFx) {
     const order = await resourceOrderService.get(ID)
-    put(fx, { order, payUntil: order.UnpaidTime ? Date.now() + order.UnpaidTime * 1000 : undefined })
+    const { UnpaidTime = 0 } = order
+    put(fx, { order, payUntil: UnpaidTime > 0 ? Date.now() + UnpaidTime * 1000 : undefined })
   },
   async getOrderLogAction({ ID }: ById, fx: RecordsFx) {
     put(fx, { logs: await resourceOrderService.getOrderLog(ID) })

@@ -1,6 +1,6 @@
 import { BarIcon } from 'components/bar/BarIcon'
 import { TrackingEvents } from 'components/tracking'
-import { alert, Button, ListComponent, setEventWithLabel, Tabs, template, toast, type PageProps } from 'corekit'
+import { Button, callModal, ListComponent, setEventWithLabel, Tabs, template, toast, type PageProps } from 'corekit'
 import type { ResourceOrder } from 'services/resource'
 import { evaluatePath } from '../evaluatePath'
 import { OrderCard } from '../OrderCard'
@@ -67,10 +67,10 @@ class MyOrderPage extends ListComponent.Base<'myorder'> {
 
   cancelOrder({ ID }: ResourceOrder) {
     const callBack = () => toast.success('您的订单已取消成功，欢迎再次预订。', 1, () => this.load(1))
-    alert('操作提示', '确认取消订单？', [
-      { text: '取消' },
-      { text: '确定', onPress: () => this.dispatch({ type: 'cancelOrder', params: { id: ID }, callBack }) },
-    ])
+    callModal('确认取消订单？', () => {
+      toast.loading('提交中...')
+      this.dispatch({ type: 'cancelOrder', params: { id: ID }, callBack })
+    })
   }
 
   override renderHeaderRight() {

@@ -1,6 +1,6 @@
 import { Icon } from 'components/icon/Icon'
 import { TrackingEvents } from 'components/tracking'
-import { Button, ListComponent, SearchBar, setEventWithLabel, template, type PageProps } from 'corekit'
+import { Button, isAuth, ListComponent, SearchBar, setEventWithLabel, template, type PageProps } from 'corekit'
 import type { ResourceOrder } from 'services/resource'
 import { evaluatePath } from '../evaluatePath'
 import { OrderCard } from '../OrderCard'
@@ -22,6 +22,12 @@ class OrderSearchPage extends ListComponent.Base<'myordersearch'> {
 
   override componentDidUpdate(before: PageProps<'myordersearch'>) {
     if (this.hasReturned(before) && this.props.state.showList) this.load(1)
+  }
+
+  /** The phone's back key leaves the page without taking the focus from the search bar. */
+  override componentWillUnmount() {
+    const { key, searchHistory = [] } = this.props.state
+    if (isAuth() && !searchHistory.some(entry => entry.key === key)) this.keep()
   }
 
   load(index: number) {

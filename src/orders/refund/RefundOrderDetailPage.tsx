@@ -36,14 +36,11 @@ class RefundOrderDetailPage extends ViewComponent.Base<'myorderrefundorderdetail
   }
 
   take(step: RefundStep, { ID }: ResourceOrder) {
-    this.dispatch({
-      type: step.effect,
-      orderID: ID,
-      callback: isDone => {
-        if (isDone) toast.success(step.doneInDetail ?? step.done, 1, () => this.goBack())
-        else this.refreshData()
-      },
-    })
+    const callback = (isDone: boolean) => {
+      if (isDone) toast.success(step.doneInDetail ?? step.done, 1, () => this.goBack())
+      else this.refreshData()
+    }
+    this.dispatch({ type: step.effect, orderID: ID, callback }).then(undefined, () => this.refreshData())
   }
 
   override hasContent() {
@@ -75,7 +72,7 @@ class RefundOrderDetailPage extends ViewComponent.Base<'myorderrefundorderdetail
     if (!step) return null
     return (
       <FootBar>
-        <Button color="primary" size="large" onClick={() => void askForStep(step, order, () => this.take(step, order))}>
+        <Button color="primary" size="large" onClick={() => askForStep(step, order, () => this.take(step, order))}>
           {step.text}
         </Button>
       </FootBar>

@@ -59,7 +59,7 @@ class RefundOrderListPage extends ListComponent.Base<'myorderrefundorder'> {
               color="primary"
               fill="outline"
               size="small"
-              onClick={() => void askForStep(step, order, () => this.take(step, order))}
+              onClick={() => askForStep(step, order, () => this.take(step, order))}
             >
               {step.text}
             </Button>

@@ -1,5 +1,5 @@
 import { TrackingEvents } from 'components/tracking'
-import { alert, type TrackingEvent } from 'corekit'
+import { alert, toast, type TrackingEvent } from 'corekit'
 import type { ReactNode } from 'react'
 import type { ResourceOrder } from 'services/resource'
 import { ResourceOrderStatus as Status } from '../orderStatus'
@@ -50,5 +50,10 @@ const steps: Record<number, RefundStep | undefined> = {
 
 export const refundStepOf = ({ OrderStatus }: ResourceOrder): RefundStep | undefined => steps[OrderStatus]
 
-export const askForStep = ({ title, message }: RefundStep, order: ResourceOrder, onPress: () => void) =>
+export function askForStep({ title, message }: RefundStep, order: ResourceOrder, take: () => void): void {
+  const onPress = () => {
+    toast.loading('提交中...')
+    take()
+  }
   alert(title, message(order), [{ text: '取消' }, { text: '确定', onPress }])
+}

@@ -36,7 +36,7 @@ const model = app.model({
     async submitFeedback({ callback }: { callback: (id: number) => void }, fx) {
       const { problemType, description, contactMobile, ...form } = fx.state
       fx.put({ type: 'showLoading' })
-      const catalog = form.catalog ?? (await readCatalogue())
+      const [catalog] = await Promise.all([form.catalog ?? readCatalogue(), fx.put({ type: 'user/getCurrentUser' })])
       if (!catalog) throw new ServiceError('当前园区暂不接受意见反馈', { write: true })
       const user = fx.select('user')
       const data: Partial<WorkOrder> = {
