@@ -1,18 +1,14 @@
 import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import { useApp } from './phone'
+import { arrive, button, open, see, tap } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
 
 const requestsTo = async (path: string) =>
   ((await app.park('requests')) as { method: string; path: string }[]).filter(request => request.path === path)
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true })
 const field = (page: Page, placeholder: string) => page.getByPlaceholder(placeholder).filter({ visible: true })
-const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last().tap()
-const see = (page: Page, text: string) => page.getByText(text).filter({ visible: true }).first().waitFor()
-const open = (page: Page, path: string) => page.evaluate(path => void (location.hash = path), path)
-const arrive = (page: Page, path: string) => page.waitForFunction(path => location.hash === `#${path}`, path)
 
 /** Has a code sent and types it. */
 async function typeCode(page: Page, mobile: string) {

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import type { Answer } from '../dev/host/options'
 import { useApp } from './phone'
+import { hash } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -12,7 +13,6 @@ const shown = (page: Page, text: string | RegExp) =>
   page.getByText(text, { exact: true }).filter({ visible: true }).last()
 const see = (page: Page, text: string | RegExp) => shown(page, text).waitFor()
 const tap = (page: Page, text: string) => shown(page, text).tap()
-const hash = (page: Page) => page.evaluate(() => location.hash)
 /** Turns a wheel of an open picker to an entry that may lie far away. */
 async function turn(page: Page, entry: string | RegExp) {
   await shown(page, entry).dispatchEvent('click')

@@ -134,3 +134,16 @@ test('who administers no company asks for no staff', async () => {
   expect(await seen('Member/Index/GetCertifyPaged')).toEqual([])
   await page.close()
 })
+
+test('a staff list that could not be read says so, and comes with the next try', async () => {
+  const page = await app.open({ path: '/my/staffmanager', as: 'linzhixia' })
+  await page.route('**/Member/Index/Get/*', route => route.abort())
+  await page.reload()
+  const retry = page.locator('.layer:not([inert])').getByRole('button', { name: '重新加载' })
+  await retry.waitFor()
+  await page.unroute('**/Member/Index/Get/*')
+  await retry.tap()
+  await see(page, '周屿安')
+  await see(page, '您有1个员工认证申请待审核')
+  await page.close()
+})

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import { useApp } from './phone'
+import { button, see } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -15,8 +16,6 @@ function photo(name: string, drawing: string, size = 0) {
   return { name, mimeType: 'image/svg+xml', buffer }
 }
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true })
-const see = (page: Page, text: string) => page.getByText(text).filter({ visible: true }).first().waitFor()
 const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).first().tap()
 const photos = (page: Page) => page.getByRole('button', { name: /^查看第\d张图片$/ }).filter({ visible: true })
 

@@ -1,10 +1,8 @@
 import { expect, test } from 'vitest'
-import type { Page } from 'playwright-core'
 import { useApp } from './phone'
+import { hash, tap } from './steps'
 
 const app = useApp('samples')
-const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).tap()
-const hash = (page: Page) => page.evaluate(() => location.hash)
 
 test('the back key closes an overlay first, then leads back to the page as it was left', async () => {
   const page = await app.open({ path: '/notes', phone: { bridge: 1000 } })

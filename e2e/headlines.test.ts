@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import { PASSWORD } from '../dev/server/seed/people'
 import { useApp } from './phone'
+import { button, see } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -9,9 +10,6 @@ beforeEach(() => app.park('reset', {}))
 const HEADLINE = '园区与三所高校共建实习基地'
 const MARKUP =
   '<img src="data:image/png,x" onerror="document.title=\'taken over\'"><b>报名</b>在哪里？<a href="https://park.example/">这里吗</a>'
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true })
-const see = (page: Page, text: string) => page.getByText(text).filter({ visible: true }).first().waitFor()
 
 async function openHeadline(page: Page) {
   await page.getByRole('button', { name: HEADLINE }).tap()

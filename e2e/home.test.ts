@@ -3,6 +3,7 @@ import { beforeEach, expect, test } from 'vitest'
 import type { Answer } from '../dev/host/options'
 import { PASSWORD } from '../dev/server/seed/people'
 import { useApp } from './phone'
+import { see, tap } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -12,8 +13,6 @@ const FAR_AWAY: Answer = { resolve: { Address: '长安街1号', Longitude: 116.4
 const QUESTION = '定位到您在云栖谷科创园, 是否进行切换?'
 
 const at = (getLocation: Answer) => ({ answers: { getLocation } })
-const see = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first().waitFor()
-const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last().tap()
 const stored = (page: Page, key: string) => page.evaluate(key => localStorage.getItem(key), key)
 /** Long enough for a question that must not come. */
 const settle = (page: Page) => page.waitForTimeout(1200)

@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import { moment } from '../dev/server/seed/dates'
 import { useApp } from './phone'
+import { arrive } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -11,7 +12,6 @@ const shown = (page: Page, text: string | RegExp) =>
   page.getByText(text, { exact: true }).filter({ visible: true }).last()
 const see = (page: Page, text: string | RegExp) => shown(page, text).waitFor()
 const tap = (page: Page, text: string) => shown(page, text).tap()
-const arrive = (page: Page, path: string) => page.waitForFunction(path => location.hash === `#${path}`, path)
 const card = (page: Page, room: string) =>
   page.locator('.order-card', { hasText: room }).filter({ visible: true }).first()
 

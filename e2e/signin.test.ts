@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import { PASSWORD } from '../dev/server/seed/people'
 import { useApp } from './phone'
+import { arrive, button, open, see } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -13,10 +14,6 @@ interface Seen {
 }
 
 const seen = async () => (await app.park('requests')) as Seen[]
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true })
-const see = (page: Page, text: string) => page.getByText(text).filter({ visible: true }).first().waitFor()
-const arrive = (page: Page, path: string) => page.waitForFunction(path => location.hash === `#${path}`, path)
-const open = (page: Page, path: string) => page.evaluate(path => void (location.hash = path), path)
 const agree = (page: Page) => page.getByText('我已阅读并同意').tap({ position: { x: 5, y: 5 } })
 
 /** The code of the latest message to a number, which may still be on its way. */

@@ -2,7 +2,8 @@ import type { Page } from 'playwright-core'
 
 // What a person does and sees. Covered pages stay in the document, so only what is visible counts.
 
-export const see = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first().waitFor()
+export const see = (page: Page, text: string | RegExp) =>
+  page.getByText(text).filter({ visible: true }).first().waitFor()
 
 export const tap = (page: Page, text: string) =>
   page.getByText(text, { exact: true }).filter({ visible: true }).last().tap()

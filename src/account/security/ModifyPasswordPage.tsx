@@ -1,5 +1,5 @@
 import { List } from 'antd-mobile'
-import { Button, setEventWithLabel, template, toast, Validators, ViewComponent } from 'corekit'
+import { Button, isAnonymous, setEventWithLabel, template, toast, Validators, ViewComponent } from 'corekit'
 import { FootBar } from 'components/bar/FootBar'
 import { AppEvents } from 'components/tracking'
 import { checkStrength, isValid } from './checks'
@@ -19,7 +19,8 @@ class ModifyPasswordPage extends ViewComponent.Base<'changepassword'> {
   override bodyClass = 'white-bg'
 
   override onBackKey() {
-    return this.showback ? undefined : () => undefined
+    // Without a valid sign-in nothing can be changed here, and the way out has to be open.
+    return this.showback || isAnonymous() ? undefined : () => undefined
   }
 
   private submit() {

@@ -1,6 +1,6 @@
 import 'account/user.model'
 import { storedList } from 'components/storedList'
-import { app, jpushRegisterTag } from 'corekit'
+import { app, getToken, jpushRegisterTag } from 'corekit'
 import { authorizationUserProfileService } from 'services/authorization'
 import type { Scene } from 'services/notification'
 
@@ -33,8 +33,9 @@ const model = app.model({
 
     /** Registers the phone for the scenes that the server has noted. */
     async getTake(_, fx) {
+      const person = getToken()?.uid
       const takeScences = (await authorizationUserProfileService.getHeadImage())?.NotificationScene
-      if (typeof takeScences !== 'string') return
+      if (typeof takeScences !== 'string' || getToken()?.uid !== person) return
       const taken = takeScences.split(',').map(Number)
       const pushed = allScenes().filter(({ ID }) => taken.includes(ID))
       jpushRegisterTag(pushed.map(({ ID }) => `Scene_${ID}`).join())

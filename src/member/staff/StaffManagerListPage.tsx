@@ -25,9 +25,8 @@ class StaffManagerListPage extends ListComponent.Base<'staffmanagerList'> {
   }
 
   loadAll() {
-    this.load(1)
-    // The way to the applications stands there without their number too.
-    this.dispatch({ type: 'getApprovalCount', error: () => undefined })
+    this.dispatch({ type: 'getApprovalCount' })
+    return this.load(1)
   }
 
   load(pageIndex: number) {
@@ -35,7 +34,7 @@ class StaffManagerListPage extends ListComponent.Base<'staffmanagerList'> {
   }
 
   override pullToRefresh() {
-    return this.load(1)
+    return this.loadAll()
   }
 
   override onEndReached() {
