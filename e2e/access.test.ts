@@ -140,7 +140,9 @@ test('a social account signs in by a number first and stays bound; its address i
 })
 
 test('the account moves to another mobile number, which signs in from then on', async () => {
-  const page = await app.open({ path: '/my/safe/changeMobile', as: 'zhouyuan' })
+  const page = await app.open({ path: '/my/safe', as: 'zhouyuan' })
+  await tap(page, '换绑手机')
+  await arrive(page, '/my/safe/changeMobile')
   await see(page, '13800138001')
   await field(page, '请输入手机号').fill('13900139001')
   await button(page, '获取验证码').tap()
@@ -150,6 +152,7 @@ test('the account moves to another mobile number, which signs in from then on', 
   await typeCode(page, '13900139001')
   await button(page, '确定').tap()
   await see(page, '手机换绑成功,请重新登录')
+  await page.goBack()
   await arrive(page, '/login')
   await signIn(page, '13900139001', 'qingyu2026')
   await page.waitForFunction(() => !location.hash.includes('login'))

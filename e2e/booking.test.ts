@@ -193,6 +193,7 @@ test('a free room is booked from the list, which is then as it was left', async 
   await page.waitForFunction(address => location.hash === address, list)
   await page.getByRole('button', { name: /^开始时间.*10:00/ }).waitFor()
   await card(page, '100%静音电话间').waitFor()
+  await card(page, '共享讨论间').getByText('已占用').waitFor()
   expect(await card(page, '云帆会议室').count()).toBe(0)
   await page.close()
 })
@@ -282,6 +283,19 @@ test('a later end holds for the room as well; a half hour that begins can no lon
   await see(page, '10:30-11:00,0.5小时')
   await page.clock.runFor('25:00')
   await page.getByRole('button', { name: '10:30 不可订' }).waitFor()
+  await page.close()
+})
+
+test('the window of a visit that the phone has ended no longer holds', async () => {
+  const page = await app.open({ as: 'linzhixia' })
+  // At this time the room is taken.
+  await openList(page, '15:30')
+  await card(page, '云帆会议室').getByText('已占用').waitFor()
+  await page.reload()
+  await page.evaluate(() => void (location.hash = '/index/resource/room/3/detail/1/701/1'))
+  await see(page, '用户评价')
+  await tap(page, '我要预订')
+  await see(page, /, 今天$/)
   await page.close()
 })
 

@@ -125,6 +125,18 @@ test('an administrator gives a role and unbinds; the back key closes the questio
   await page.close()
 })
 
+test('somebody whom the server knows as no member yet can certify as well', async () => {
+  const page = await app.open({ as: 'chenwanzhou' })
+  await page.route(/Member\/Index\/Get\//, route => route.fulfill({ json: null }))
+  await open(page, '/my')
+  await button(page, '立即认证').tap()
+  await expect.poll(() => page.getByPlaceholder('请输入真实姓名').inputValue()).toBe('陈晚舟')
+  await apply(page)
+  const [request] = await seen('Member/Index/Certify')
+  expect(request?.body).toMatchObject({ MemberID: 2003, RealName: '陈晚舟', Mobile: '13800138002' })
+  await page.close()
+})
+
 test('who administers no company asks for no staff', async () => {
   const page = await app.open({ path: '/my', as: 'zhouyuan' })
   await see(page, '查看企业通讯录')

@@ -159,6 +159,15 @@ test('a question is asked once, however often its button is tapped', async () =>
   await page.close()
 })
 
+test('a question is asked also where the dialogs could not be loaded', async () => {
+  const page = await app.open({ path: '/notes/note/1/note/2' })
+  await page.route('**/assets/kit*', route => route.abort())
+  page.on('dialog', dialog => void dialog.accept())
+  await tap(page, '离开')
+  await page.getByText('第 1 张的末尾').waitFor()
+  await page.close()
+})
+
 test('a list loads further pages at its end', async () => {
   const page = await app.open({ path: '/notes' })
   await page.getByText('便签 15', { exact: true }).scrollIntoViewIfNeeded()

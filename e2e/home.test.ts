@@ -193,3 +193,15 @@ test('every feature opens above the home screen, and an unknown address shows it
   expect(await layers('activityTrain/activityDetail/7/login')).toBe(4)
   await page.close()
 })
+
+test('somebody whom the server knows as no member must pick a park, and may keep the present one', async () => {
+  const page = await app.open({ path: '/my', as: 'zhouyuan' })
+  await page.route(/Member\/Index\/Get\//, route => route.fulfill({ json: null }))
+  await page.getByRole('button', { name: '首页', exact: true }).tap()
+  await see(page, '选择园区')
+  expect(await page.getByRole('button', { name: '关闭' }).count()).toBe(0)
+  await page.locator('.park-list').getByText('青屿湾智慧产业园').tap()
+  await page.getByText('选择园区').waitFor({ state: 'hidden' })
+  expect(await stored(page, 'HasGetNearPark')).toBe('1')
+  await page.close()
+})

@@ -91,6 +91,18 @@ test('an order that has changed meanwhile is shown as it is, once a step has bee
   await page.close()
 })
 
+test('the order of a message is still there when the app has started anew above it', async () => {
+  const page = await app.open({ path: '/index/resource_order/order?ID=8106', as: 'linzhixia' })
+  await tap(page, '评价')
+  await see(page, '匿名评价')
+  await page.reload()
+  await see(page, '匿名评价')
+  await page.goBack()
+  await see(page, '汀步贵宾接待室')
+  await see(page, '待评价')
+  await page.close()
+})
+
 test('a refund is asked for, withdrawn and asked for again; a refusal of the server is no success', async () => {
   const page = await app.open({ path: '/my/order/3', as: 'linzhixia' })
   await card(page, '观海会议室').waitFor()

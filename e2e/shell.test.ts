@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
+import { button } from './steps'
 
 const app = useApp()
 
@@ -36,7 +37,10 @@ test('each top-level address opens its own module', async () => {
 test('a module that could not be loaded can be asked for again', async () => {
   const page = await app.open()
   await page.route('**/assets/serviceRoutes*.js', route => route.abort(), { times: 1 })
-  await page.getByRole('button', { name: '服务' }).tap()
+  await button(page, '服务').tap()
+  await page.getByText('页面加载失败').waitFor()
+  await button(page, '返回').tap()
+  await button(page, '服务').tap()
   await page.getByText('重新加载').tap()
   await page.getByRole('heading', { name: '服务' }).waitFor()
   await page.close()

@@ -101,6 +101,30 @@ test('what the server refuses is said, and the form stays as typed', async () =>
   await page.close()
 })
 
+test('whoever steps back while the sign-in is under way is signed in on the page that asked', async () => {
+  const slow = { match: 'access_token', delay: 800, times: 1 }
+  const first = await app.open({ path: '/my' })
+  await button(first, '请点击登录').tap()
+  await agree(first)
+  await app.park('fail', slow)
+  await enterPassword(first, 'linzhixia', PASSWORD)
+  await first.goBack()
+  await see(first, '立即认证')
+  await first.close()
+
+  const second = await app.open({ path: '/my' })
+  await button(second, '请点击登录').tap()
+  await agree(second)
+  await second.getByPlaceholder('手机号码').fill('13800138000')
+  await button(second, '下一步').tap()
+  const code = await codeFor('13800138000')
+  await app.park('fail', slow)
+  await second.getByLabel('验证码').fill(code)
+  await second.goBack()
+  await see(second, '立即认证')
+  await second.close()
+})
+
 test('somebody without an account signs in by WeChat, and is back on the page that asked', async () => {
   const answers = { otherLogin: { resolve: { isLogin: 'true', type: 1, code: 'a&b' } } }
   const page = await app.open({ path: '/discover/0', phone: { answers } })

@@ -93,7 +93,7 @@ export function isFree(store: Store, resource: StoredResource, start: string, en
   const last = slots.at(-1)?.EndTime ?? ''
   const isSlotFree = ({ Status }: ResourceSlot) => Status === STATUS.free
   const until = end.includes('T23:59') ? `${nextDay(end.slice(0, 10))}T00:00:00` : end
-  if (start < first && until > last) return slots.some(isSlotFree)
+  if (start < first && until >= last) return slots.some(isSlotFree)
   return (
     start >= first &&
     until <= last &&

@@ -3,6 +3,10 @@ import { pendingPage } from 'components/PendingPage'
 import { isRoomType } from 'components/resource/kinds'
 import { lazyPage, Route, Switch, type Match, type PublishedPage } from 'corekit'
 import { invoiceTitleEditRoutes, orderSubmitResultRoutes } from 'orders/routes'
+import { forgetWindow } from './bookingWindow'
+
+// The phone may have ended the last visit with a list still open. Its window would go on deciding what can be booked.
+forgetWindow()
 
 export interface BookingOptions {
   /** Whether the pages beneath offer coupons and points. */

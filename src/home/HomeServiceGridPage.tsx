@@ -15,6 +15,8 @@ class HomeServiceGridPage extends ViewComponent.Base<'home2'> {
   override namespace = 'home2' as const
 
   private isAsking = false
+  /** The set-up popup's code comes when it is first opened. */
+  private hasSetup = false
 
   override componentDidMount() {
     window.iOSReloadHome = () => {
@@ -65,13 +67,14 @@ class HomeServiceGridPage extends ViewComponent.Base<'home2'> {
 
   override renderBody() {
     const { userProfile, modalOpen } = this.props.state
+    if (modalOpen) this.hasSetup = true
     const menus = userProfile ?? storedList<HomeMenu>('homecacheService')
     return (
       <>
         <div className="home-menus">
           {menus?.length ? menus.map((menu, i) => this.renderMenu(menu, i)) : this.renderPlaceholders()}
         </div>
-        {modalOpen !== undefined && this.renderEmbeddedView(CompanySetupPage, {})}
+        {this.hasSetup && this.renderEmbeddedView(CompanySetupPage, {})}
       </>
     )
   }

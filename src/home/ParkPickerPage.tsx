@@ -24,6 +24,8 @@ class ParkPickerPage extends ViewComponent.Base<'home2'> {
   private hasloadPark = false
   private firstLoad: ReturnType<typeof setTimeout> | undefined
   private isClosed = false
+  /** The list's code comes when it is first opened. */
+  private hasOpened = false
   /** Waits while another page lies above the home screen. */
   private nearest: NearestPark | undefined
 
@@ -103,8 +105,8 @@ class ParkPickerPage extends ViewComponent.Base<'home2'> {
 
   override renderBody() {
     const { parks, showParkPicker } = this.props.state
-    // Its code comes when it is first opened.
-    if (!parks || showParkPicker === undefined) return null
+    if (showParkPicker) this.hasOpened = true
+    if (!parks || !this.hasOpened) return null
     return this.renderEmbeddedView(ParkListPage, { onPick: this.changePark })
   }
 }

@@ -12,7 +12,7 @@ const CARDS = {
 } as const
 
 /** Leads to the certification for the current park, as long as the person isn't certified. */
-export function CertifyStatusCard({ member, goTo }: { member: Member; goTo: (path: string) => void }) {
+export function CertifyStatusCard({ member, goTo }: { member: Partial<Member>; goTo: (path: string) => void }) {
   const state = currentCertify(member)?.IsCancel ? '未认证' : (certifyStatusText(member) ?? '未认证')
   if (!(state in CARDS)) return null
   const { icon, color, text, action } = CARDS[state as keyof typeof CARDS]

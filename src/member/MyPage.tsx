@@ -8,7 +8,6 @@ import {
   Button,
   getHotUpdateVersionBefore,
   getVersionBefore,
-  isAnonymous,
   isAuth,
   isGesture,
   Row,
@@ -45,6 +44,7 @@ class MyPage extends ViewComponent.Base<'myCertify', 'user'> {
   override showloading = false
   override barShadow = true
   override bodyClass = 'my'
+  private isLoaded = false
 
   override componentDidMount() {
     setEventWithLabel(AppEvents.c_app_homepage_Myself)
@@ -56,11 +56,13 @@ class MyPage extends ViewComponent.Base<'myCertify', 'user'> {
   }
 
   override componentDidUpdate(before: PageProps<'myCertify', 'user'>) {
-    if (this.hasReturned(before)) this.load()
+    // A sign-in may end only after the person has stepped back from it.
+    if (this.hasReturned(before) || (!this.isLoaded && isAuth() && this.isInFront)) this.load()
   }
 
   load() {
-    if (isAnonymous()) return
+    this.isLoaded = isAuth()
+    if (!this.isLoaded) return
     this.dispatch({ type: 'user/getCurrentUserFullInfo' })
     this.dispatch({ type: 'initPage' })
   }

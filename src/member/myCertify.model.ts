@@ -3,7 +3,7 @@ import { storeCertifyFlags } from 'components/certifyGate/certifyFlags'
 import { currentCertify } from 'components/certifyGate/currentCertify'
 import { currentPark } from 'components/park'
 import { stillWanted } from 'components/stillWanted'
-import { app, customEvent, type Fx, type Id, type PageRequest } from 'corekit'
+import { app, customEvent, isAuth, type Fx, type Id, type PageRequest } from 'corekit'
 import { globalService, type AdminCounters } from 'services/global'
 import { institutionService, type Institution } from 'services/institution'
 import type { Member } from 'services/member'
@@ -13,7 +13,8 @@ import './member.model'
 
 /** How the signed-in person stands in the current park. */
 export interface Standing {
-  member?: Member
+  /** Empty for somebody whom the server doesn't know as a member yet. */
+  member?: Partial<Member>
   /** The park that the rest was read for. */
   ParkID?: Id
   /** The service institution of the person's company. */
@@ -67,7 +68,7 @@ export const myCertifyEffects = {
     await keep(fx, async () => {
       const member = await currentMember(fx)
       storeCertifyFlags(member)
-      return { member }
+      return { member: member ?? (isAuth() ? {} : undefined) }
     })
   },
 

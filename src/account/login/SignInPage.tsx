@@ -1,5 +1,5 @@
 import { AppEvents } from 'components/tracking'
-import { setEventWithLabel, template, toast, ViewComponent, type LoginType, type PageProps } from 'corekit'
+import { isAuth, setEventWithLabel, template, toast, ViewComponent, type LoginType, type PageProps } from 'corekit'
 import { LoginMode } from '../login.model'
 import { isValid } from '../security/checks'
 import { ClassicForm } from './ClassicForm'
@@ -22,6 +22,8 @@ class SignInPage extends ViewComponent.Base<'login', never, Options> {
   private readonly edition: Edition = editions[this.props.edition]
   override bodyClass = this.edition.brand ? 'sign-in sign-in-white' : 'sign-in'
   private readonly fullHeight = window.innerHeight
+  /** Somebody signed in has come to change the account. */
+  private readonly isChange = isAuth()
   /** The person is signed in, but has yet to be led to the change of a weak password. */
   private isWeak = false
 
@@ -36,6 +38,14 @@ class SignInPage extends ViewComponent.Base<'login', never, Options> {
     if (brand) this.input({ loginType: LoginMode.sms })
     if (asksAgain) this.input({ checked: false })
     window.addEventListener('resize', this.follow)
+  }
+
+  /** Whoever opened a text or stepped back from the code while the sign-in was under way isn't left on the form. */
+  override componentDidUpdate(before: PageProps<'login', never, Options>) {
+    const { showloading } = this.props.state
+    const isOver = !showloading && (before.state.showloading || this.hasReturned(before))
+    // Later: while the step back that led here is still under way, a further one does nothing.
+    if (isOver && isAuth() && !this.isChange && this.isInFront && !this.isWeak) setTimeout(() => this.goBack())
   }
 
   override componentWillUnmount() {

@@ -63,7 +63,7 @@ class PersonalInfoPage extends ViewComponent.Base<'accountEdit', 'user' | 'membe
           {renderRow('性别', genderText(account.Gender))}
           {renderRow('生日', formatDate(account.Birthday))}
         </List>
-        {this.props.member.member && <List mode="card">{this.renderCertifyInfo()}</List>}
+        {'member' in this.props.member && <List mode="card">{this.renderCertifyInfo()}</List>}
         <List mode="card">
           {(['guoj', 'minz', 'huny', 'zhengzmm', 'xuel', 'xuew', 'zhuanyfx', 'zhic'] as const).map(name =>
             renderRow(choices[name].label, choices[name].text(state)),

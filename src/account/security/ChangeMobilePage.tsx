@@ -14,9 +14,15 @@ class ChangeMobilePage extends ViewComponent.Base<'accountMobile', 'user'> {
   override showloading = false
   override headerContent = '换绑手机'
   override bodyClass = 'white-bg'
+  private isChanged = false
 
   override componentDidMount() {
     this.dispatch({ type: 'user/getCurrentUser' })
+  }
+
+  /** The sign-out that follows the change needs the page: stepping back only ends the message sooner. */
+  override onBackKey() {
+    return this.isChanged ? toast.hide : undefined
   }
 
   private input(data: Partial<typeof this.props.state>) {
@@ -36,6 +42,7 @@ class ChangeMobilePage extends ViewComponent.Base<'accountMobile', 'user'> {
   }
 
   private finish() {
+    this.isChanged = true
     setEventWithLabel(TrackingEvents.changeMobilePhone)
     toast.success('手机换绑成功,请重新登录', 1, () => this.dispatch({ type: 'logout' }))
   }

@@ -22,6 +22,7 @@ class ChangePasswordPage extends ViewComponent.Base<'pwd', never, Options> {
   override namespace = 'pwd' as const
   override showloading = false
   private readonly isSignedIn = this.props.match.params.type === 'Auth'
+  private isChanged = false
   override headerContent = this.isSignedIn ? '修改密码' : this.props.isClassic ? '找回密码' : ''
   override bodyClass = this.props.isClassic ? '' : 'white-bg'
 
@@ -31,6 +32,11 @@ class ChangePasswordPage extends ViewComponent.Base<'pwd', never, Options> {
     } else {
       this.input({ phonenumber: this.getSearchParam('phonenumber') ?? '' })
     }
+  }
+
+  /** The sign-out that follows the change needs the page: stepping back only ends the message sooner. */
+  override onBackKey() {
+    return this.isChanged ? toast.hide : undefined
   }
 
   private input(data: Partial<typeof this.props.state>) {
@@ -49,6 +55,7 @@ class ChangePasswordPage extends ViewComponent.Base<'pwd', never, Options> {
   }
 
   private finish() {
+    this.isChanged = true
     setEventWithLabel(this.props.isClassic ? AppEvents.c_app_Myself_forgotPassword : TrackingEvents.changePassword)
     if (this.isSignedIn) toast.success('密码已修改，请重新登录', 1, () => this.dispatch({ type: 'logout' }))
     else toast.success('密码重置成功！', 1, () => this.goBack())

@@ -2,7 +2,7 @@ import { BarIcon } from 'components/bar/BarIcon'
 import { currentPark } from 'components/park'
 import { ResourceType, resourceTypeName } from 'components/resource/kinds'
 import { TrackingEvents } from 'components/tracking'
-import { ListComponent, setEventWithLabel, template } from 'corekit'
+import { ListComponent, setEventWithLabel, template, type PageProps } from 'corekit'
 import type { Resource } from 'services/resource'
 import { forgetWindow, storeWindow } from '../bookingWindow'
 import { roomQuery, type RoomFilter } from '../rules/roomQuery'
@@ -24,10 +24,19 @@ class RoomListPage extends ListComponent.Base<'room'> {
   /** The search text that the list was opened with. */
   private addressKey = this.getSearchParam('key')
   private scrollArea: HTMLElement | null = null
+  /** Whether an order form has lain above: what was free may be taken now. */
+  private isOutdated = false
 
   override componentDidMount() {
     this.ask(defaultWindow(this.opened))
     this.dispatch({ type: 'initPage', parkID: this.parkID })
+  }
+
+  override componentDidUpdate(before: PageProps<'room'>) {
+    if (this.props.location.pathname.endsWith('/details')) this.isOutdated = true
+    if (!this.isOutdated || !this.hasReturned(before)) return
+    this.isOutdated = false
+    this.pullToRefresh()
   }
 
   override componentWillUnmount() {

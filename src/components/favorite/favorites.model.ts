@@ -18,7 +18,7 @@ const favorites = app.model({
     async getUserFollow({ params }: { params: PageRequest }, fx) {
       await fx.put({ type: 'user/getCurrentUser' })
       const InputerId = fx.select('user')?.ID
-      if (InputerId) await fx.page(() => globalService.getUserFollow({ ...params, InputerId }))
+      await fx.page(async () => (InputerId ? globalService.getUserFollow({ ...params, InputerId }) : {}))
     },
     async unFollow({ data, callback }: { data: TableBinding; callback: (isRemoved: boolean) => void }) {
       callback(await interactiveFollowService.unFollow(data))

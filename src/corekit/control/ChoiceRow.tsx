@@ -41,7 +41,7 @@ export function CheckRow({ label, description, ...props }: ChoiceProps & { onCha
   )
 }
 
-/** One of several entries of a `List` of which one is chosen. */
+/** One of several entries of a `List` of which one is chosen; a tap on that one chooses it again, which may close the list. */
 export function RadioRow({
   label,
   description,
@@ -49,9 +49,14 @@ export function RadioRow({
   disabled,
   onChoose,
 }: ChoiceProps & { onChoose: () => void }) {
+  const tap = (event: MouseEvent) => {
+    keepFromLinks(event)
+    // The kit tells of changes alone.
+    if (checked && !disabled && !event.defaultPrevented) onChoose()
+  }
   return (
     <List.Item className="row choice-row choice-row-radio">
-      <Radio checked={checked} disabled={disabled} onChange={onChoose} onClick={keepFromLinks}>
+      <Radio checked={checked} disabled={disabled} onChange={onChoose} onClick={tap}>
         {label}
         {description && <div className="row-description">{description}</div>}
       </Radio>
@@ -76,7 +81,7 @@ export function SwitchRow({ label, description, checked = false, disabled, onCha
           className="switch-row-switch"
           checked={checked}
           disabled={disabled}
-          onChange={checked => Promise.resolve(onChange(checked))}
+          onChange={checked => Promise.resolve(onChange(checked)).catch(() => undefined)}
         />
       }
     />

@@ -54,16 +54,12 @@ export function alert(
       })),
     ],
   }
-  const close = closeOnce(close => {
+  const close = closeOnce(() => {
     const shown = loadKit().then(({ Dialog }) => Dialog.show(dialog))
-    shown.catch(() => close())
     return {
       close: () => {
         if (text) asked.delete(text)
-        void shown.then(
-          ({ close }) => close(),
-          () => undefined,
-        )
+        void shown.then(({ close }) => close())
       },
     }
   })

@@ -7,9 +7,6 @@ const USUAL = 3
 type Icon = 'success' | 'fail' | 'loading' | undefined
 type OnClose = () => void
 
-/** Without the kit there is no way to tell anything, its own absence included. */
-const ignore = () => undefined
-
 let timer: ReturnType<typeof setTimeout> | undefined
 let onHidden: OnClose | undefined
 /** The loading sign on the screen. */
@@ -22,7 +19,7 @@ function show(icon: Icon, content: ReactNode, seconds = USUAL, onClose?: OnClose
   clearTimeout(timer)
   // While something is being sent, or the page is about to leave, a further tap would act twice.
   const look = { icon, content, duration: 0, maskClickable: icon !== 'loading' && !onClose }
-  void loadKit().then(({ Toast }) => Toast.show(look), ignore)
+  void loadKit().then(({ Toast }) => Toast.show(look))
   if (seconds > 0) timer = setTimeout(toast.hide, seconds * 1000)
   replaced?.()
 }
@@ -53,7 +50,7 @@ export const toast = {
   hide: (): void => {
     waiting = undefined
     clearTimeout(timer)
-    void loadKit().then(({ Toast }) => Toast.clear(), ignore)
+    void loadKit().then(({ Toast }) => Toast.clear())
     const hidden = onHidden
     onHidden = undefined
     hidden?.()

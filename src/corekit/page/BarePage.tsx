@@ -7,10 +7,16 @@ import { NavigationBar } from './NavigationBar'
 /** Stands in for a page that can't draw itself, with the way back: not every phone has a key for it. */
 export function BarePage({ children }: { children: ReactNode }) {
   const { layer } = usePageContext()
-  const hasPageBeneath = pageStack.get().pages[0]?.layer !== layer
+  const { pages, location } = pageStack.get()
+  // A main page has a tab bar and no arrow, so there it comes only after a while.
+  const isMain = pages[0]?.layer === layer
   return (
     <div className="page">
-      {hasPageBeneath && <NavigationBar left={<NavigationBar.Back onBack={() => history.back()} />} />}
+      {location.pathname !== '/index' && (
+        <div className={isMain ? 'late' : undefined}>
+          <NavigationBar left={<NavigationBar.Back onBack={() => history.back()} />} />
+        </div>
+      )}
       {children}
     </div>
   )

@@ -4,6 +4,7 @@ import { ImageUpload } from 'components/attach'
 import { TrackingEvents } from 'components/tracking'
 import { alert, Button, Row, setEventWithLabel, template, toast, ViewComponent, type PageProps } from 'corekit'
 import { CertifyStatus, certifyStatusOf, formatPermissionNames } from '../certification'
+import { RecordWaiting } from '../RecordWaiting'
 import './certify.css'
 import './certifyDetail.model'
 
@@ -66,7 +67,7 @@ class CertifyDetailPage extends ViewComponent.Base<'certifyDetail'> {
 
   override renderBody() {
     const { certifyDetail } = this.props.state
-    if (!certifyDetail) return null
+    if (!certifyDetail) return <RecordWaiting />
     const { IsValid, ParkName, CompanyName, RealName, Account, Remarks, Member } = certifyDetail
     return (
       <>

@@ -51,7 +51,7 @@ class CertifyFormPage extends ViewComponent.Base<'certifyForm', never, Options> 
 
   /** Who applies is what the form can't do without. */
   override hasContent() {
-    return this.props.state.memberID !== undefined
+    return this.props.state.Account !== undefined
   }
 
   chooseType(type: CompanyRole) {

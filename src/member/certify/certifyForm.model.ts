@@ -3,7 +3,7 @@ import { currentPark } from 'components/park'
 import { app } from 'corekit'
 import type { Account } from 'services/authorization'
 import type { Customer } from 'services/customer'
-import { memberService, type MemberCertify } from 'services/member'
+import { memberService, type Member, type MemberCertify } from 'services/member'
 import { tagService } from 'services/tag'
 import { CompanyRole, companyRoleNames } from '../certification'
 import { CertifyUserType, operationFields } from '../certifyOperation'
@@ -17,7 +17,7 @@ export interface CertifyForm {
   department?: string
   realname?: string
   mobile?: string
-  Account?: Account
+  Account?: Partial<Account>
   memberID?: number
   /** Id of the role in the dictionary. */
   companyCertifID?: number
@@ -39,12 +39,14 @@ const model = app.model({
 
     async getMember(_, fx) {
       await fx.put({ type: 'user/getCurrentUser' })
-      const ID = fx.select('user')?.ID
-      if (!ID) return
-      const { ID: memberID, Account } = await memberService.get(ID)
+      const user = fx.select('user')
+      if (!user?.ID) return
+      // The server may not know the person as a member yet.
+      const member = (await memberService.get(user.ID)) as Member | undefined
+      const Account = member?.Account ?? user
       fx.put({
         type: 'input',
-        data: { Account, memberID, realname: Account?.RealName ?? '', mobile: Account?.Mobile ?? '' },
+        data: { Account, memberID: member?.ID, realname: Account.RealName ?? '', mobile: Account.Mobile ?? '' },
       })
     },
 

@@ -15,6 +15,7 @@ import {
   Validators,
   ViewComponent,
 } from 'corekit'
+import { RecordWaiting } from '../RecordWaiting'
 import './staff.css'
 import './staffmanagerApprovalDetail.model'
 
@@ -90,7 +91,7 @@ class StaffManagerApprovalDetailPage extends ViewComponent.Base<'staffmanagerApp
 
   override renderBody() {
     const record = this.props.state.staffmanagerApprovalDetail
-    if (!record) return null
+    if (!record) return <RecordWaiting />
     const { RealName, Account, CompanyName, PermissionNames, UpdateTime, Remarks } = record
     return (
       <>

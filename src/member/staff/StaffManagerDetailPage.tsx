@@ -4,6 +4,7 @@ import { Avatar } from 'components/avatar/Avatar'
 import { StatusTag } from 'components/tag/StatusTag'
 import { TrackingEvents } from 'components/tracking'
 import { Button, formatDateTime, Row, setEventWithLabel, template, toast, ViewComponent } from 'corekit'
+import { RecordWaiting } from '../RecordWaiting'
 import './staff.css'
 import { chooseRole, confirmUnbind } from './staffActions'
 import './staffmanagerDetail.model'
@@ -63,7 +64,7 @@ class StaffManagerDetailPage extends ViewComponent.Base<'staffmanagerDetail'> {
   }
 
   override renderBody() {
-    if (!this.staff) return null
+    if (!this.staff) return <RecordWaiting />
     const { record, account } = this.staff
     return (
       <>

@@ -45,8 +45,7 @@ class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
   override barShadow = 'theme-white' as const
   /** The order while its ways of paying are shown. */
   override state: { toPay?: ResourceOrder } = {}
-  /** Messages name it in the query, which changes with the pages above. */
-  private readonly id = this.getSearchParam('ID') || (this.props.match.params.detailid ?? '')
+  private id = ''
   /**
    * While the phone takes a payment, the order must stay open; after one that succeeded as well, for the server may hear
    * of the money later than the person comes back.
@@ -70,6 +69,8 @@ class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
   }
 
   refreshData() {
+    // Messages name the order in the query, which is this page's own only while nothing lies above.
+    this.id ||= this.getSearchParam('ID') || (this.props.match.params.detailid ?? '')
     this.dispatch({ type: 'initPage', data: { id: this.id } })
     this.dispatch({ type: 'user/getCurrentUser' })
   }
