@@ -1,4 +1,4 @@
-import { readFileSync, readdirSync, statSync } from 'node:fs'
+import { existsSync, readFileSync, readdirSync, statSync } from 'node:fs'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { join, resolve } from 'node:path'
 import { type Plugin, build } from 'vite'
@@ -6,7 +6,6 @@ import { ParkServer } from './server'
 import { send } from './server/core/answer'
 
 const PHONE = '/stand-in/phone.js'
-const SCRIPT_TAG = `<script src="${PHONE}"></script>`
 
 /**
  * Puts the stand-in park server and the stand-in phone beside the app, in the development server and when the built
@@ -28,28 +27,29 @@ export function standIns(): Plugin {
     configurePreviewServer(server) {
       const { root, build: options } = server.config
       server.middlewares.use(new ParkServer().handle)
-      server.middlewares.use(PHONE, phoneScript(root))
-      server.middlewares.use(builtPage(resolve(root, options.outDir)))
+      server.middlewares.use(builtPage(root, resolve(root, options.outDir)))
     },
   }
 }
 
 type Middleware = (request: IncomingMessage, response: ServerResponse, next: () => void) => void
 
-/** Pages of the built app with the phone in front; the hashed files beside them may be kept for a year. */
-function builtPage(folder: string): Middleware {
-  return (request, response, next) => {
+/**
+ * Pages of the built app with the phone in front; the hashed files beside them may be kept for a year. The phone stands
+ * in the page itself: as a file it would hold up the first paint, which is measured here.
+ */
+function builtPage(root: string, folder: string): Middleware {
+  let phone: Promise<string> | undefined
+  return async (request, response, next) => {
     const path = request.url?.split('?')[0] ?? '/'
     if (path.startsWith('/assets/')) response.setHeader('Cache-Control', 'public, max-age=31536000, immutable')
     if (path !== '/' && !/^\/[\w/-]+\.html$/.test(path)) return next()
-    let page: string
-    try {
-      page = readFileSync(join(folder, path === '/' ? 'index.html' : path), 'utf8')
-    } catch {
-      return next()
-    }
-    const headers = { 'Cache-Control': 'no-cache' }
-    send(request, response, 200, 'text/html; charset=utf-8', page.replace(/<head.*?>/, `$&${SCRIPT_TAG}`), headers)
+    const file = join(folder, path === '/' ? 'index.html' : path)
+    if (!existsSync(file)) return next()
+    phone ??= compilePhone(root).then(code => `<script>${code.replaceAll('</script', '<\\/script')}</script>`)
+    const script = await phone
+    const page = readFileSync(file, 'utf8').replace(/<head.*?>/, head => head + script)
+    send(request, response, 200, 'text/html; charset=utf-8', page, { 'Cache-Control': 'no-cache' })
   }
 }
 
