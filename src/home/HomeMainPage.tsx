@@ -1,3 +1,4 @@
+import { BarIcon } from 'components/bar/BarIcon'
 import { Icon } from 'components/icon/Icon'
 import { currentPark } from 'components/park'
 import { MainTabBar } from 'components/tabbar/MainTabBar'
@@ -119,17 +120,11 @@ class HomeMainPage extends ViewComponent.Base<'home2'> {
     return (
       <div className="home-bar" ref={bar => void (this.bar = bar)}>
         <NavigationBar
-          left={
-            <button type="button" className="home-bar-button" aria-label="扫一扫" onClick={() => this.scan()}>
-              <Icon name="scan" size={23} />
-            </button>
-          }
+          left={<BarIcon name="scan" label="扫一扫" onClick={() => this.scan()} />}
           right={
             <>
               {isAuth() && this.renderEmbeddedView(NotificationBellPage, {})}
-              <button type="button" className="home-bar-button" aria-label="搜索" onClick={() => this.goTo('search')}>
-                <Icon name="magnifying-glass" size={23} />
-              </button>
+              <BarIcon name="magnifying-glass" label="搜索" onClick={() => this.goTo('search')} />
             </>
           }
         >

@@ -1,4 +1,5 @@
 import { List } from 'antd-mobile'
+import { BarIcon } from 'components/bar/BarIcon'
 import { Icon } from 'components/icon/Icon'
 import { currentPark } from 'components/park'
 import { browser, NavigationBar, Popup, RadioRow, Row, template, ViewComponent } from 'corekit'
@@ -30,7 +31,9 @@ class ParkListPage extends ViewComponent.Base<'home2', never, { onPick: (park: P
     return (
       <Popup full open={showParkPicker} onClose={this.close}>
         <div className="park-list" ref={this.filterTouches}>
-          <NavigationBar right={isShowClose && this.renderClose()}>选择园区</NavigationBar>
+          <NavigationBar right={isShowClose && <BarIcon name="x" label="关闭" onClick={this.close} />}>
+            选择园区
+          </NavigationBar>
           <div className="park-list-body">
             <List mode="card">
               <Row icon={<Icon name="map-pin-duotone" size={24} />} label={userLocation || '定位失败'} />
@@ -48,14 +51,6 @@ class ParkListPage extends ViewComponent.Base<'home2', never, { onPick: (park: P
           </div>
         </div>
       </Popup>
-    )
-  }
-
-  private renderClose() {
-    return (
-      <button type="button" className="park-list-close" aria-label="关闭" onClick={this.close}>
-        <Icon name="x" size={22} />
-      </button>
     )
   }
 }

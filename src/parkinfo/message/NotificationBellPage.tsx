@@ -1,6 +1,5 @@
-import { Icon } from 'components/icon/Icon'
-import { Badge, template, ViewComponent, type PageProps } from 'corekit'
-import './notification-bell.css'
+import { BarIcon } from 'components/bar/BarIcon'
+import { template, ViewComponent, type PageProps } from 'corekit'
 import './notificationCount.model'
 
 /** The bell in the bar of a main page, with a dot while there are unread messages. */
@@ -18,11 +17,12 @@ class NotificationBellPage extends ViewComponent.Base<'notificationCount'> {
 
   override renderBody() {
     return (
-      <button type="button" className="notification-bell" aria-label="消息" onClick={() => this.goTo('notification')}>
-        <Badge content={Boolean(this.props.state.notificationCount)}>
-          <Icon name="lingdang" size={23} />
-        </Badge>
-      </button>
+      <BarIcon
+        name="lingdang"
+        label="消息"
+        dot={Boolean(this.props.state.notificationCount)}
+        onClick={() => this.goTo('notification')}
+      />
     )
   }
 }
