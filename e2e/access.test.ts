@@ -1,39 +1,13 @@
 import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import { useApp } from './phone'
-import { arrive, button, open, see, tap } from './steps'
+import { CLASSIC, signIn, typeCode } from './signIn'
+import { arrive, button, hash, open, see, tap } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
 
-const requestsTo = async (path: string) =>
-  ((await app.park('requests')) as { method: string; path: string }[]).filter(request => request.path === path)
 const field = (page: Page, placeholder: string) => page.getByPlaceholder(placeholder).filter({ visible: true })
-
-/** Has a code sent and types it. */
-async function typeCode(page: Page, mobile: string) {
-  await button(page, '获取验证码').tap()
-  let code = ''
-  await expect
-    .poll(async () => {
-      const messages = (await app.park('sms')) as { mobile: string; text: string }[]
-      return (code = /验证码为 (\d{4})/.exec(messages.findLast(sent => sent.mobile === mobile)?.text ?? '')?.[1] ?? '')
-    })
-    .toHaveLength(4)
-  await field(page, '请输入短信验证码').fill(code)
-}
-
-const WHITE = { tab: '账号', name: '用户名/手机号' }
-const CLASSIC = { tab: '账号密码登录', name: '请输入用户名、手机号或邮箱' }
-
-async function signIn(page: Page, name: string, password: string, form = WHITE) {
-  await tap(page, form.tab)
-  await field(page, form.name).fill(name)
-  await field(page, '请输入密码').fill(password)
-  const isAgreed = await page.locator('.adm-checkbox-checked').isVisible()
-  if (!isAgreed) await page.getByText('我已阅读并同意').tap({ position: { x: 5, y: 5 } })
-  await button(page, '登录').tap()
-}
 
 test('a weak password has to be changed, and the new one signs in', async () => {
   const page = await app.open({ path: '/my' })
@@ -46,7 +20,7 @@ test('a weak password has to be changed, and the new one signs in', async () => 
   expect(await button(page, '返回').count()).toBe(0)
   await page.evaluate(() => history.back())
   await page.waitForTimeout(300)
-  expect(await page.evaluate(() => location.hash)).toBe('#/my/login/pchangePassword/1')
+  expect(await hash(page)).toBe('#/my/login/pchangePassword/1')
 
   await field(page, '请输入旧密码').fill('abcdef')
   await field(page, '请输入新密码').fill('abc12!')
@@ -73,7 +47,7 @@ test('a forgotten password is replaced, from the white and from the classic sign
   await app.park('fail', { match: 'SendGuestResetPwd', errmsg: '短信发送过于频繁', times: 1 })
   await button(white, '获取验证码').tap()
   await see(white, '短信发送过于频繁')
-  await typeCode(white, '13800138002')
+  await typeCode(app, white, '13800138002')
   await field(white, '请输入新的密码').fill('123456')
   await button(white, '确认提交').tap()
   await see(white, '密码长度6-20位,必须包含数字、字母或符号')
@@ -92,7 +66,7 @@ test('a forgotten password is replaced, from the white and from the classic sign
   await tap(classic, '找回密码')
   await field(classic, '手机号码').fill('13800138002')
   await button(classic, '下一步').tap()
-  await typeCode(classic, '13800138002')
+  await typeCode(app, classic, '13800138002')
   await field(classic, '请输入新的密码').fill('wanzhou2')
   await button(classic, '确认提交').tap()
   await arrive(classic, '/login/find')
@@ -109,9 +83,9 @@ test('a social account signs in by a number first and stays bound; its address i
   await open(page, '/discover/0/login')
   await button(page, '微信').tap()
   await see(page, '请先绑定手机号')
-  const address = await page.evaluate(() => location.hash.slice(1))
+  const address = (await hash(page)).slice(1)
   await field(page, '请输入手机号').fill('13900139000')
-  await typeCode(page, '13900139000')
+  await typeCode(app, page, '13900139000')
   await button(page, '绑定').tap()
   await see(page, '绑定成功')
   await arrive(page, '/discover/0')
@@ -129,13 +103,13 @@ test('a social account signs in by a number first and stays bound; its address i
   await see(page, '已绑定')
   await page.close()
 
-  const before = await requestsTo('Wechat/Index/access_token')
+  const before = await app.requests('Wechat/Index/access_token')
   const other = await app.open({ path: address, as: 'zhouyuan' })
   await see(other, '授权已失效，请返回重新授权')
   await open(other, `/my/safe/social${address.slice(address.indexOf('?'))}`)
   await see(other, '未绑定')
   expect(await other.getByText('已绑定').count()).toBe(0)
-  expect(await requestsTo('Wechat/Index/access_token')).toEqual(before)
+  expect(await app.requests('Wechat/Index/access_token')).toEqual(before)
   await other.close()
 })
 
@@ -149,7 +123,7 @@ test('the account moves to another mobile number, which signs in from then on', 
   await see(page, '登录密码不能为空')
   expect(await button(page, '获取验证码').isEnabled()).toBe(true)
   await field(page, '请输入密码').fill('qingyu2026')
-  await typeCode(page, '13900139001')
+  await typeCode(app, page, '13900139001')
   await button(page, '确定').tap()
   await see(page, '手机换绑成功,请重新登录')
   await page.goBack()
@@ -187,7 +161,7 @@ test('the profile keeps a new picture, a birthday and interests, with one person
   await see(page, String(new Date().getFullYear()))
   const avatar = page.getByRole('img', { name: '头像' }).filter({ visible: true })
   expect(await avatar.getAttribute('src')).toContain('File/Index/Download')
-  expect(await requestsTo('Personal/Index/Post')).toHaveLength(1)
+  expect(await app.requests('Personal/Index/Post')).toHaveLength(1)
   await page.close()
 })
 

@@ -2,17 +2,13 @@ import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import type { Answer } from '../dev/host/options'
 import { useApp } from './phone'
-import { hash } from './steps'
+import { button, hash, open, seeExactly as see, shown, tap, tapTwice } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
 
 const PAID: Answer = { resolve: '' }
 
-const shown = (page: Page, text: string | RegExp) =>
-  page.getByText(text, { exact: true }).filter({ visible: true }).last()
-const see = (page: Page, text: string | RegExp) => shown(page, text).waitFor()
-const tap = (page: Page, text: string) => shown(page, text).tap()
 /** Turns a wheel of an open picker to an entry that may lie far away. */
 async function turn(page: Page, entry: string | RegExp) {
   await shown(page, entry).dispatchEvent('click')
@@ -50,13 +46,7 @@ const card = (page: Page, room: string) => page.locator('.room-card', { hasText:
 const book = (page: Page, room: string) => card(page, room).getByText('我要预订').tap()
 const slot = (page: Page, time: string) => page.getByRole('button', { name: new RegExp(`^${time} `) })
 
-interface Request {
-  method: string
-  path: string
-  body: object
-}
-const ordersSent = async () =>
-  ((await app.park('requests')) as Request[]).filter(({ path }) => path === 'Resource/Order/Order')
+const ordersSent = () => app.requests('Resource/Order/Order')
 
 /** How the phone's owner answers the payment from now on. */
 const payWith = (page: Page, answer: Answer) =>
@@ -176,7 +166,7 @@ test('an order whose payment was put off is paid from its own page', async () =>
 test('a free room is booked from the list, which is then as it was left', async () => {
   const page = await app.open({ as: 'linzhixia' })
   await openList(page, '10:00')
-  await page.getByRole('button', { name: '筛选' }).tap()
+  await button(page, '筛选').tap()
   await tap(page, '计费方式')
   await tap(page, '免费')
   await tap(page, '确定')
@@ -211,12 +201,12 @@ test('a range needs free half hours all along; who holds the others can be calle
   await see(page, '您确定要拨打13800138001？')
   await tap(page, '取消')
 
-  await page.getByRole('button', { name: '增加半小时' }).tap()
+  await button(page, '增加半小时').tap()
   await see(page, '很抱歉，请选择连续的时间段预订')
 
   // A range stays chosen when another day is shown, on which it may not be free.
   await showDay(page, 4)
-  await page.getByRole('button', { name: '增加半小时' }).tap()
+  await button(page, '增加半小时').tap()
   await see(page, '09:00-10:00,1.0小时')
   await showDay(page, 1)
   await tap(page, '下一步')
@@ -243,10 +233,7 @@ test('two quick taps make one order; a refused one keeps the form', async () => 
   expect(await page.getByPlaceholder('请输入姓名').inputValue()).toBe('林小姐')
 
   await app.park('fail', { match: 'Resource/Order/Order', delay: 300, times: 1 })
-  await shown(page, '提交订单').evaluate(button => {
-    ;(button as HTMLElement).click()
-    ;(button as HTMLElement).click()
-  })
+  await tapTwice(shown(page, '提交订单'))
   await see(page, '提交成功，管理员将尽快为您审核~')
   expect(await ordersSent()).toHaveLength(2)
   await page.close()
@@ -282,7 +269,7 @@ test('a later end holds for the room as well; a half hour that begins can no lon
   await slot(page, '10:30').tap()
   await see(page, '10:30-11:00,0.5小时')
   await page.clock.runFor('25:00')
-  await page.getByRole('button', { name: '10:30 不可订' }).waitFor()
+  await button(page, '10:30 不可订').waitFor()
   await page.close()
 })
 
@@ -292,7 +279,7 @@ test('the window of a visit that the phone has ended no longer holds', async () 
   await openList(page, '15:30')
   await card(page, '云帆会议室').getByText('已占用').waitFor()
   await page.reload()
-  await page.evaluate(() => void (location.hash = '/index/resource/room/3/detail/1/701/1'))
+  await open(page, '/index/resource/room/3/detail/1/701/1')
   await see(page, '用户评价')
   await tap(page, '我要预订')
   await see(page, /, 今天$/)

@@ -6,16 +6,9 @@ import { arrive, button, open, see, tap } from './steps'
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
 
-interface Seen {
-  path: string
-  query: Record<string, string>
-  body?: Record<string, unknown> | Record<string, unknown>[]
-}
-
 const COMPANY = '青屿澄衡数字科技（集团）股份有限公司'
 
 const gone = (page: Page, text: string) => page.getByText(text).first().waitFor({ state: 'hidden' })
-const seen = async (path: string) => ((await app.park('requests')) as Seen[]).filter(request => request.path === path)
 
 /** Fills the certification form and sends it. */
 async function apply(page: Page) {
@@ -72,7 +65,7 @@ test('a returned application tells why and is sent again; what was withdrawn cou
   await button(admin, '确定').tap()
   await see(admin, '操作成功')
   await see(admin, '工牌已过期')
-  const [review] = await seen('Member/Index/CertifyUpdate')
+  const [review] = await app.requests('Member/Index/CertifyUpdate')
   expect(review?.body).toMatchObject([
     { IsValid: false, Remarks: '工牌已过期', Operation: '退回审核', OperationValue: -5, UserType: 1, Source: 2 },
   ])
@@ -85,7 +78,7 @@ test('a returned application tells why and is sent again; what was withdrawn cou
   await button(member, '重新提交').tap()
   await apply(member)
   await see(member, '工牌已过期')
-  await member.getByRole('button', { name: '返回' }).filter({ visible: true }).tap()
+  await button(member, '返回').tap()
   await see(member, '待审核')
 
   await button(member, '立即查看').tap()
@@ -113,14 +106,14 @@ test('an administrator gives a role and unbinds; the back key closes the questio
   await page.goBack()
   await gone(page, '解绑后，【周屿安】将无法使用企业服务，确定继续解绑吗？')
   expect(await button(page, '企业解绑').isVisible()).toBe(true)
-  expect(await seen('Member/Index/CertifyCancel')).toEqual([])
+  expect(await app.requests('Member/Index/CertifyCancel')).toEqual([])
 
   await button(page, '企业解绑').tap()
   await button(page, '确认').tap()
   await see(page, '已解绑')
   await arrive(page, '/my/staffmanager')
   await see(page, '暂无数据')
-  const lists = await seen('Member/Index/GetCertifyPaged')
+  const lists = await app.requests('Member/Index/GetCertifyPaged')
   expect(new Set(lists.map(({ query }) => query.CompanyID))).toEqual(new Set(['301']))
   await page.close()
 })
@@ -132,7 +125,7 @@ test('somebody whom the server knows as no member yet can certify as well', asyn
   await button(page, '立即认证').tap()
   await expect.poll(() => page.getByPlaceholder('请输入真实姓名').inputValue()).toBe('陈晚舟')
   await apply(page)
-  const [request] = await seen('Member/Index/Certify')
+  const [request] = await app.requests('Member/Index/Certify')
   expect(request?.body).toMatchObject({ MemberID: 2003, RealName: '陈晚舟', Mobile: '13800138002' })
   await page.close()
 })
@@ -143,7 +136,7 @@ test('who administers no company asks for no staff', async () => {
   await open(page, '/my/staffmanager/approval')
   await see(page, '暂无数据')
   await page.waitForLoadState('networkidle')
-  expect(await seen('Member/Index/GetCertifyPaged')).toEqual([])
+  expect(await app.requests('Member/Index/GetCertifyPaged')).toEqual([])
   await page.close()
 })
 

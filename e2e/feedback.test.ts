@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import { useApp } from './phone'
-import { button, see } from './steps'
+import { button, see, tap } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -16,15 +16,15 @@ function photo(name: string, drawing: string, size = 0) {
   return { name, mimeType: 'image/svg+xml', buffer }
 }
 
-const tap = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).first().tap()
 const photos = (page: Page) => page.getByRole('button', { name: /^查看第\d张图片$/ }).filter({ visible: true })
 
-interface Seen {
-  path: string
-  body: { name?: string; size?: string; AddIDs?: number[] }
+interface Body {
+  name?: string
+  size?: string
+  AddIDs?: number[]
 }
 const sent = async (action: string) =>
-  ((await app.park('requests')) as Seen[]).filter(({ path }) => path.startsWith(action)).map(({ body }) => body)
+  (await app.requests<Body>()).filter(({ path }) => path.startsWith(action)).map(({ body }) => body)
 
 async function openForm(page: Page) {
   await button(page, '设置').tap()

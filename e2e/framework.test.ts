@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
-import { hash, tap } from './steps'
+import { arrive, button, hash, open, see, tap, tapTwice } from './steps'
 
 const app = useApp('samples')
 
@@ -13,29 +13,29 @@ test('the back key closes an overlay first, then leads back to the page as it wa
   await page.getByText('第 13 张的末尾').scrollIntoViewIfNeeded()
   await page.getByText('打开弹层').filter({ visible: true }).scrollIntoViewIfNeeded()
   await app.park('fail', { match: '', times: 0 })
-  const before = ((await app.park('requests')) as unknown[]).length
+  const before = (await app.requests()).length
 
   await tap(page, '打开弹层')
-  await page.getByText('弹层内容').waitFor()
+  await see(page, '弹层内容')
   await page.goBack()
   await page.getByText('弹层内容').waitFor({ state: 'hidden' })
   expect(await hash(page)).toBe('#/notes/note/12/note/13')
 
   await page.goBack()
-  await page.getByText('便签 12', { exact: true }).filter({ visible: true }).waitFor()
+  await see(page, '便签 12')
   expect(await page.getByPlaceholder('新标题').inputValue()).toBe('写了一半')
-  expect(await app.park('requests')).toHaveLength(before)
+  expect(await app.requests()).toHaveLength(before)
   await page.close()
 })
 
 test('the same page stands twice above itself, each with its own record', async () => {
   const page = await app.open({ path: '/notes/note/3' })
   await tap(page, '下一张')
-  await page.getByText('第 4 张的末尾').waitFor()
+  await see(page, '第 4 张的末尾')
   await page.getByPlaceholder('新标题').filter({ visible: true }).fill('新的四')
   await tap(page, '保存')
-  await page.getByText('已保存').waitFor()
-  await page.getByText('第 3 张的末尾').waitFor()
+  await see(page, '已保存')
+  await see(page, '第 3 张的末尾')
   expect(await page.getByRole('heading').filter({ visible: true }).textContent()).toBe('便签 3')
   await page.close()
 })
@@ -45,10 +45,10 @@ test('a navigation from an open overlay or from a dialog leaves no extra step in
   await tap(page, '便签 1')
   await tap(page, '打开弹层')
   await tap(page, '从弹层打开')
-  await page.getByText('第 40 张的末尾').waitFor()
+  await see(page, '第 40 张的末尾')
   await tap(page, '离开')
   await tap(page, '退出')
-  await page.getByText('弹层内容').waitFor()
+  await see(page, '弹层内容')
   expect(await hash(page)).toBe('#/notes/note/1')
   // The overlay is still open and bound again.
   await page.goBack()
@@ -61,36 +61,35 @@ test('a navigation from an open overlay or from a dialog leaves no extra step in
 
 test('an overlay leaves no dead step behind, whatever takes its place', async () => {
   const page = await app.open({ path: '/notes' })
-  const arrives = (address: string) => page.waitForFunction(wanted => location.hash === wanted, address)
   await tap(page, '便签 1')
   await tap(page, '打开弹层')
-  await page.getByText('弹层内容').waitFor()
+  await see(page, '弹层内容')
   await page.reload()
-  await page.getByText('第 1 张的末尾').waitFor()
+  await see(page, '第 1 张的末尾')
   await page.goBack()
-  await arrives('#/notes')
+  await arrive(page, '/notes')
 
   await tap(page, '便签 1')
   await tap(page, '打开弹层')
-  await page.getByText('弹层内容').waitFor()
+  await see(page, '弹层内容')
   // The host opens a page by itself.
-  await page.evaluate(() => void (location.hash = '/notes/note/7'))
-  await page.getByText('第 7 张的末尾').waitFor()
+  await open(page, '/notes/note/7')
+  await see(page, '第 7 张的末尾')
   await page.goBack()
-  await page.getByText('第 1 张的末尾').waitFor()
+  await see(page, '第 1 张的末尾')
   await page.goBack()
-  await arrives('#/notes')
+  await arrive(page, '/notes')
   await page.close()
 })
 
 test('the back arrow leads on where the history has nothing', async () => {
   const page = await app.open({ path: '/notes/note/1/note/2' })
-  const back = page.getByRole('button', { name: '返回' }).filter({ visible: true })
-  await page.getByText('第 2 张的末尾').waitFor()
+  const back = button(page, '返回')
+  await see(page, '第 2 张的末尾')
   await tap(page, '打开弹层')
-  await page.getByText('弹层内容').waitFor()
+  await see(page, '弹层内容')
   await back.evaluate(arrow => (arrow as HTMLElement).click())
-  await page.getByText('第 1 张的末尾').waitFor()
+  await see(page, '第 1 张的末尾')
   await back.tap()
   await page.getByText('便签 12', { exact: true }).waitFor()
   expect(await hash(page)).toBe('#/notes')
@@ -102,44 +101,33 @@ test('without a network a page says so and can try again; a write says so and ke
   await page.getByText('便签 1', { exact: true }).waitFor()
   await app.park('fail', { match: 'Sample/Note/Get/', drop: true, times: 1 })
   await tap(page, '便签 2')
-  await page.getByText('网络连接失败，请稍后重试').waitFor()
+  await see(page, '网络连接失败，请稍后重试')
   await tap(page, '重新加载')
-  await page.getByText('第 2 张的末尾').waitFor()
+  await see(page, '第 2 张的末尾')
 
   await app.park('fail', { match: 'Sample/Note/Put/', drop: true, times: 1 })
   await page.getByPlaceholder('新标题').fill('改名')
   await tap(page, '保存')
-  await page.getByText('网络连接失败，请稍后重试').waitFor()
+  await see(page, '网络连接失败，请稍后重试')
   expect(await page.getByPlaceholder('新标题').inputValue()).toBe('改名')
   await tap(page, '保存')
-  await page.getByText('已保存').waitFor()
+  await see(page, '已保存')
   await page.close()
 })
 
 test('two quick taps write once and go back once', async () => {
   const page = await app.open({ path: '/notes/note/5' })
   await tap(page, '下一张')
-  await page.getByText('第 6 张的末尾').waitFor()
+  await see(page, '第 6 张的末尾')
   await page.getByPlaceholder('新标题').filter({ visible: true }).fill('六')
   await app.park('fail', { match: 'Sample/Note/Put/', delay: 300, times: 1 })
-  const save = page.getByText('保存', { exact: true }).filter({ visible: true })
-  await save.evaluate(button => {
-    ;(button as HTMLElement).click()
-    ;(button as HTMLElement).click()
-  })
-  await page.getByText('第 5 张的末尾').waitFor()
-  const requests = (await app.park('requests')) as { method: string; path: string }[]
-  expect(requests.filter(({ path }) => path === 'Sample/Note/Put/6')).toHaveLength(1)
+  await tapTwice(button(page, '保存'))
+  await see(page, '第 5 张的末尾')
+  expect(await app.requests('Sample/Note/Put/6')).toHaveLength(1)
 
   await tap(page, '下一张')
-  await page.getByText('第 6 张的末尾').waitFor()
-  await page
-    .getByRole('button', { name: '返回' })
-    .filter({ visible: true })
-    .evaluate(arrow => {
-      ;(arrow as HTMLElement).click()
-      ;(arrow as HTMLElement).click()
-    })
+  await see(page, '第 6 张的末尾')
+  await tapTwice(button(page, '返回'))
   await page.waitForTimeout(300)
   expect(await hash(page)).toBe('#/notes/note/5')
   await page.close()
@@ -147,11 +135,7 @@ test('two quick taps write once and go back once', async () => {
 
 test('a question is asked once, however often its button is tapped', async () => {
   const page = await app.open({ path: '/notes/note/7' })
-  const leave = page.getByText('离开', { exact: true })
-  await leave.evaluate(button => {
-    ;(button as HTMLElement).click()
-    ;(button as HTMLElement).click()
-  })
+  await tapTwice(button(page, '离开'))
   await tap(page, '取消')
   await page.getByRole('dialog').waitFor({ state: 'hidden' })
   await tap(page, '离开')
@@ -164,7 +148,7 @@ test('a question is asked also where the dialogs could not be loaded', async () 
   await page.route('**/assets/kit*', route => route.abort())
   page.on('dialog', dialog => void dialog.accept())
   await tap(page, '离开')
-  await page.getByText('第 1 张的末尾').waitFor()
+  await see(page, '第 1 张的末尾')
   await page.close()
 })
 

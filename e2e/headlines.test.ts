@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
-import { PASSWORD } from '../dev/server/seed/people'
 import { useApp } from './phone'
-import { button, see } from './steps'
+import { signIn } from './signIn'
+import { button, see, tap } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -20,13 +20,6 @@ async function write(page: Page, field: string, text: string) {
   await button(page, field).tap()
   await page.locator('input:focus').fill(text)
   await button(page, '发布').tap()
-}
-
-async function signIn(page: Page) {
-  await page.getByText('账号', { exact: true }).tap()
-  await page.getByPlaceholder('用户名/手机号').fill('zhouyuan')
-  await page.getByPlaceholder('请输入密码').fill(PASSWORD)
-  await button(page, '登录').tap()
 }
 
 test('a comment is read harmlessly, liked, answered and deleted, and all counts follow', async () => {
@@ -64,8 +57,8 @@ test('a comment is read harmlessly, liked, answered and deleted, and all counts 
   await button(writer, '点赞 1').waitFor()
   await see(writer, '在“服务”里登记')
   await button(writer, '更多操作').tap()
-  await writer.getByText('删除', { exact: true }).tap()
-  await writer.getByText('确定', { exact: true }).tap()
+  await tap(writer, '删除')
+  await tap(writer, '确定')
   await see(writer, '0人回复')
   await button(writer, '评论 0').waitFor()
   await button(writer, '返回').tap()
@@ -110,8 +103,8 @@ test('signed out, somebody shares a headline, and keeps it after signing in bene
     title: `${HEADLINE}，首批岗位一百二十个`,
     content: '岗位覆盖研发、设计、运营与行政，企业可在“服务”中登记需求。',
   })
-  const requests = (await app.park('requests')) as { path: string; body?: object }[]
-  expect(requests.find(({ path }) => path === 'Operation/Operation/Share')?.body).toEqual({
+  const [shared] = await app.requests('Operation/Operation/Share')
+  expect(shared?.body).toEqual({
     bindTableID: 510,
     bindTableName: 'STDArticle',
     ViewName: '资讯分享',
@@ -119,7 +112,7 @@ test('signed out, somebody shares a headline, and keeps it after signing in bene
   })
 
   await button(page, '收藏').tap()
-  await signIn(page)
+  await signIn(page, 'zhouyuan')
   await see(page, '931人浏览')
   await button(page, '收藏').tap()
   await see(page, '收藏成功')
@@ -133,7 +126,7 @@ test('an answer to a comment outlives the sign-in that it needs', async () => {
   const page = await app.open({ path: '/discover/2/articleDetail/505', system: 'ios' })
   await page.getByText('共读会需要提前报名吗？').tap()
   await write(page, '回复...', '不用，直接来')
-  await signIn(page)
+  await signIn(page, 'zhouyuan')
   await page.getByText('共读会需要提前报名吗？').first().tap()
   await button(page, '不用，直接来').waitFor()
   await button(page, '发布').tap()

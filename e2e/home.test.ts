@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import type { Answer } from '../dev/host/options'
-import { PASSWORD } from '../dev/server/seed/people'
 import { useApp } from './phone'
-import { see, tap } from './steps'
+import { signIn } from './signIn'
+import { arrive, button, see, tap } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -76,9 +76,8 @@ test('a park picked by hand stays, although no park was near, and the server kno
   await see(page, /云栖谷新材料早餐会/)
   await settle(page)
   expect(await stored(page, 'ParkName')).toBe('云栖谷科创园')
-  const requests = (await app.park('requests')) as { path: string; body?: { CurrentParkID?: unknown } }[]
-  const noted = requests.filter(({ path }) => path === 'Member/Index/config').map(({ body }) => body?.CurrentParkID)
-  expect(noted).toContain(2)
+  const noted = await app.requests<{ CurrentParkID?: unknown }>('Member/Index/config')
+  expect(noted.map(({ body }) => body?.CurrentParkID)).toContain(2)
   await page.close()
 })
 
@@ -87,22 +86,15 @@ test('the gate asks who is not certified; who is gets in and finds the screen al
   await tap(stranger, '物业报修')
   await see(stranger, '物业报修功能只对企业用户开放，是否去认证企业？')
   await tap(stranger, '认证')
-  await stranger.waitForFunction(() => location.hash === '#/index/certify')
+  await arrive(stranger, '/index/certify')
   await stranger.close()
 
   const page = await app.open({ as: 'zhouyuan' })
   await see(page, /冬季产业沙龙/)
-  const scroll = () =>
-    page
-      .locator('.page-body')
-      .first()
-      .evaluate(body => body.scrollTop)
-  await page
-    .locator('.page-body')
-    .first()
-    .evaluate(body => void (body.scrollTop = 120))
+  const body = page.locator('.page-body').first()
+  await body.evaluate(body => void (body.scrollTop = 120))
   await tap(page, '物业报修')
-  await page.waitForFunction(() => location.hash === '#/index/repair')
+  await arrive(page, '/index/repair')
   // Meanwhile another entry is pinned on another phone.
   await page.evaluate(async () => {
     const { answer } = JSON.parse(localStorage.getItem('auth') ?? '') as { answer: { access_token: string } }
@@ -114,21 +106,17 @@ test('the gate asks who is not certified; who is gets in and finds the screen al
   })
   await page.goBack()
   await see(page, '通讯录')
-  expect(await scroll()).toBe(120)
+  expect(await body.evaluate(body => body.scrollTop)).toBe(120)
   await page.close()
 })
 
 test('the screen follows who is signed in, also when the server ends the session', async () => {
   const page = await app.open()
   await tap(page, '物业报修')
-  await tap(page, '账号')
-  await page.getByPlaceholder('用户名/手机号').fill('linzhixia')
-  await page.getByPlaceholder('请输入密码').fill(PASSWORD)
-  await page.getByText('我已阅读并同意').tap({ position: { x: 5, y: 5 } })
-  await tap(page, '登录')
+  await signIn(page, 'linzhixia')
   await see(page, /高新技术企业认定奖励/)
-  await page.getByRole('button', { name: '消息' }).tap()
-  await page.waitForFunction(() => location.hash === '#/index/notification')
+  await button(page, '消息').tap()
+  await arrive(page, '/index/notification')
 
   await app.park('reset', {})
   await app.park('fail', { match: 'access_token', status: 400 })
@@ -152,8 +140,8 @@ test('without the server the copies of the last visit show; with it, another tab
   expect(await page.getByText(/停水检修|冬季产业沙龙/).count()).toBe(0)
 
   await app.park('fail', { match: '', times: 0 })
-  await page.getByRole('button', { name: '发现', exact: true }).tap()
-  await page.getByRole('button', { name: '首页', exact: true }).tap()
+  await button(page, '发现').tap()
+  await button(page, '首页').tap()
   for (const text of FIRST_PARK) await see(page, text)
   await page.close()
 })
@@ -170,12 +158,12 @@ test('a very first start without the server says so and can be tried again', asy
 
 test('a scanned code opens its address beneath the home screen', async () => {
   for (const [scan, address] of [
-    [{ type: 'MeetingRoom', ID: 7 }, '#/index/resource/room/3/detail/7/7/31/order/7/3'],
-    [{ type: 'Activity', ID: '1/../../my' }, '#/index/activityDetail/1%2F..%2F..%2Fmy'],
+    [{ type: 'MeetingRoom', ID: 7 }, '/index/resource/room/3/detail/7/7/31/order/7/3'],
+    [{ type: 'Activity', ID: '1/../../my' }, '/index/activityDetail/1%2F..%2F..%2Fmy'],
   ] as const) {
     const page = await app.open({ as: 'linzhixia', phone: { answers: { scan: { resolve: scan } } } })
-    await page.getByRole('button', { name: '扫一扫' }).tap()
-    await page.waitForFunction(address => location.hash === address, address)
+    await button(page, '扫一扫').tap()
+    await arrive(page, address)
     await page.close()
   }
 })
@@ -197,7 +185,7 @@ test('every feature opens above the home screen, and an unknown address shows it
 test('somebody whom the server knows as no member must pick a park, and may keep the present one', async () => {
   const page = await app.open({ path: '/my', as: 'zhouyuan' })
   await page.route(/Member\/Index\/Get\//, route => route.fulfill({ json: null }))
-  await page.getByRole('button', { name: '首页', exact: true }).tap()
+  await button(page, '首页').tap()
   await see(page, '选择园区')
   expect(await page.getByRole('button', { name: '关闭' }).count()).toBe(0)
   await page.locator('.park-list').getByText('青屿湾智慧产业园').tap()

@@ -1,25 +1,16 @@
 import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
-import { PASSWORD } from '../dev/server/seed/people'
 import { useApp } from './phone'
+import { signIn } from './signIn'
 import { arrive, button, open, see, tap } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
 
-interface Seen {
-  path: string
-  body?: { Name?: string; value?: string }
-}
-
-async function signIn(page: Page, name: string) {
+async function signInAs(page: Page, name: string) {
   await open(page, '/my')
   await button(page, '请点击登录').tap()
-  await page.getByText('我已阅读并同意').tap({ position: { x: 5, y: 5 } })
-  await tap(page, '账号')
-  await page.getByPlaceholder('用户名/手机号').fill(name)
-  await page.getByPlaceholder('请输入密码').fill(PASSWORD)
-  await button(page, '登录').tap()
+  await signIn(page, name)
   await arrive(page, '/my')
 }
 
@@ -29,7 +20,7 @@ const scene = (page: Page, name: string) =>
 test('a message scene that is switched off stays off, and the next person has scenes of their own', async () => {
   const page = await app.open()
   await page.waitForFunction(() => localStorage.getItem('ParkID'))
-  await signIn(page, 'linzhixia')
+  await signInAs(page, 'linzhixia')
   await button(page, '设置').tap()
   await tap(page, '新消息通知')
   expect(await scene(page, '园区通知').getAttribute('aria-checked')).toBe('true')
@@ -38,7 +29,8 @@ test('a message scene that is switched off stays off, and the next person has sc
 
   await scene(page, '园区通知').tap()
   await page.waitForFunction(() => localStorage.getItem('allTakeScenesID') === '[1,12]')
-  const settings = ((await app.park('requests')) as Seen[]).filter(({ body }) => body?.Name === 'NotificationScene')
+  const requests = await app.requests<{ Name?: string; value?: string }>()
+  const settings = requests.filter(({ body }) => body?.Name === 'NotificationScene')
   expect(settings.map(({ body }) => body?.value)).toEqual(['1,12'])
   expect((await tags()).slice(before).map(({ data }) => data)).toEqual(['Scene_1,Scene_12'])
   await page.reload()
@@ -48,7 +40,7 @@ test('a message scene that is switched off stays off, and the next person has sc
   await open(page, '/my/setting')
   await button(page, '退出登录').tap()
   await arrive(page, '/index')
-  await signIn(page, 'shenshuhe')
+  await signInAs(page, 'shenshuhe')
   await see(page, '书禾')
   await see(page, '待审核')
   expect(await page.getByText('员工管理').count()).toBe(0)

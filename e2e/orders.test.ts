@@ -3,24 +3,13 @@ import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import { moment } from '../dev/server/seed/dates'
 import { useApp } from './phone'
-import { arrive } from './steps'
+import { arrive, button, open, seeExactly as see, shown, tap } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
 
-const shown = (page: Page, text: string | RegExp) =>
-  page.getByText(text, { exact: true }).filter({ visible: true }).last()
-const see = (page: Page, text: string | RegExp) => shown(page, text).waitFor()
-const tap = (page: Page, text: string) => shown(page, text).tap()
 const card = (page: Page, room: string) =>
   page.locator('.order-card', { hasText: room }).filter({ visible: true }).first()
-
-interface Request {
-  path: string
-  body: { OrderStatus?: string }
-}
-const requests = async (path: string) =>
-  ((await app.park('requests')) as Request[]).filter(request => request.path === path)
 
 const UNPAID = 8101
 const TIME_TO_PAY = 1800
@@ -38,7 +27,7 @@ test('an unpaid order runs out on its page, and is booked again from there', asy
   // The phone wakes up at the end of the time, and its network later.
   await app.park('fail', { match: `Resource/Order/Get/${UNPAID}`, times: 1 })
   await shown(page, '您的订单已自动取消成功，欢迎再次预订。').waitFor({ timeout: 12_000 })
-  expect((await requests('Resource/Order/OrderOperate')).map(({ body }) => body.OrderStatus)).toEqual(['Closed'])
+  expect(await app.requests('Resource/Order/OrderOperate')).toMatchObject([{ body: { OrderStatus: 'Closed' } }])
   await arrive(page, '/my/order/1')
   await see(page, '暂无订单')
 
@@ -53,7 +42,7 @@ test('an unpaid order runs out on its page, and is booked again from there', asy
   await see(page, '支付成功')
 
   // The new order lies above the old one, which rests meanwhile.
-  const ofOldOrder = () => requests(`Resource/Order/Get/${UNPAID}`)
+  const ofOldOrder = () => app.requests(`Resource/Order/Get/${UNPAID}`)
   const before = (await ofOldOrder()).length
   await tap(page, '查看订单详情')
   await see(page, '待使用')
@@ -75,7 +64,7 @@ test('an order that is being paid stays open beyond its time', async () => {
   await page.goBack()
   await see(page, '待支付')
   await page.waitForLoadState('networkidle')
-  expect(await requests('Resource/Order/OrderOperate')).toEqual([])
+  expect(await app.requests('Resource/Order/OrderOperate')).toEqual([])
   await page.close()
 })
 
@@ -158,7 +147,7 @@ test('an anonymous evaluation stands on the page of the room under a masked name
   await arrive(page, '/my/order/4')
   await see(page, '暂无订单')
 
-  await page.evaluate(() => void (location.hash = '/index/resource/room/3/detail/5/705/1'))
+  await open(page, '/index/resource/room/3/detail/5/705/1')
   const evaluation = page.locator('.evaluation', { hasText: '知****夏' })
   await evaluation.getByText('沙发很舒服，投影有些暗。').waitFor()
   await evaluation.getByText('设备陈旧,环境一般').waitFor()
@@ -182,7 +171,7 @@ test('an order is found by its room, and the search is remembered', async () => 
   const page = await app.open({ path: '/my/order/0', as: 'linzhixia' })
   await card(page, '云帆会议室').waitFor()
   expect(await page.getByText(/车位/).count()).toBe(0)
-  const search = page.getByRole('button', { name: '搜索订单' })
+  const search = button(page, '搜索订单')
   await search.tap()
   await page.getByPlaceholder('搜索').fill('车位')
   await card(page, '地下二层 B2-118 车位').tap()

@@ -2,34 +2,27 @@ import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import { moment } from '../dev/server/seed/dates'
 import { useApp } from './phone'
+import { arrive, button, hash, open, seeExactly as see, shown, tap } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
 
-const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last()
-const see = (page: Page, text: string) => shown(page, text).waitFor()
-const tap = (page: Page, text: string) => shown(page, text).tap()
-const arrive = (page: Page, address: string) =>
-  page.waitForFunction(address => location.hash.startsWith(address), address)
 /** Turns the wheel of an open picker. */
 const choose = async (page: Page, row: string, entry: string) => {
   await tap(page, row)
   await shown(page, entry).dispatchEvent('click')
   await tap(page, '确定')
 }
-const requests = async (path: string) =>
-  ((await app.park('requests')) as { path: string; body: object }[]).filter(request => request.path.startsWith(path))
 
-const LIST = '#/index/resource/room/3'
+const LIST = '/index/resource/room/3'
 const FORM = `${LIST}/order/1/1/details`
 
 /** From the list over the half hours of tomorrow to the form. */
 async function openForm(page: Page) {
-  const go = (address: string) => page.evaluate(address => void (location.hash = address), address)
-  await go(LIST)
+  await open(page, LIST)
   await see(page, '云帆会议室')
   await page.evaluate(start => localStorage.setItem('ResourceStartDate', start), moment(1, '14:00').replace('T', ' '))
-  await go(`${LIST}/order/1/1`)
+  await open(page, `${LIST}/order/1/1`)
   await page.getByRole('button', { name: /^14:00 / }).tap()
   await tap(page, '下一步')
   await see(page, '提交订单')
@@ -65,9 +58,9 @@ test('an order stays open until its money has come, and no result is left behind
   await page.goForward()
   await page.goForward()
   await see(page, '支付成功')
-  await page.getByRole('button', { name: '返回' }).filter({ visible: true }).last().tap()
+  await button(page, '返回').last().tap()
   await see(page, '云帆会议室')
-  expect(await page.evaluate(() => location.hash)).toBe(LIST)
+  expect(await hash(page)).toBe(`#${LIST}`)
   await page.close()
 })
 
@@ -113,7 +106,7 @@ test('an invoice goes to a saved title or to one that is added on the way', asyn
   await tap(page, '提交订单')
   await tap(page, '微信')
   await see(page, '支付成功')
-  const [title] = await requests('Cash/Invoice/Post')
+  const [title] = await app.requests('Cash/Invoice/Post')
   expect(title?.body).toEqual({
     BindTableName: 'KXResource',
     BindTableID: 1001,
@@ -127,7 +120,7 @@ test('an invoice goes to a saved title or to one that is added on the way', asyn
     BankName: '滨湖银行',
     BankAccount: '6222000011112222',
   })
-  const [order] = await requests('Resource/Order/Order')
+  const [order] = await app.requests('Resource/Order/Order')
   expect(order?.body).toMatchObject({
     ContactPerson: '林小姐',
     Description: '需要靠窗的位置',

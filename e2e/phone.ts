@@ -3,6 +3,7 @@ import { chromium, type Browser, type BrowserContextOptions, type Page } from 'p
 import { preview, type PreviewServer } from 'vite'
 import { afterAll, beforeAll } from 'vitest'
 import type { PhoneOptions } from '../dev/host/options'
+import type { SeenRequest } from '../dev/server/core/parkServer'
 import { PASSWORD } from '../dev/server/seed/people'
 import { CLIENT, OAUTH_PATH } from '../dev/server/settings'
 import { DIST, SAMPLES } from './setup'
@@ -27,6 +28,13 @@ export interface App {
   open(start?: Start): Promise<Page>
   /** Steers the stand-in park server: "fail", "reset", "expireTokens" … */
   park(control: string, body?: object): Promise<unknown>
+  /** What the park server has been asked since its last reset, at one path or at all. */
+  requests<Body = unknown>(path?: string): Promise<Seen<Body>[]>
+}
+
+interface Seen<Body> extends Omit<SeenRequest, 'query' | 'body'> {
+  query: Record<string, string | string[]>
+  body?: Body
 }
 
 /** Serves the built app with a park server of its own and opens it on phones, for the tests of one file. */
@@ -46,7 +54,7 @@ export function useApp(kind: 'app' | 'samples' = 'app'): App {
     await Promise.all([server.close(), browser.close()])
   })
 
-  return {
+  const app: App = {
     async open({ path = '/index', as, system = 'android', phone = {} } = {}) {
       const device: BrowserContextOptions = {
         viewport: { width: 390, height: 844 },
@@ -79,7 +87,13 @@ export function useApp(kind: 'app' | 'samples' = 'app'): App {
       const answer = await fetch(`${root()}park/__dev/${control}`, init)
       return answer.json().catch(() => undefined)
     },
+
+    async requests<Body>(path?: string) {
+      const all = (await app.park('requests')) as Seen<Body>[]
+      return path === undefined ? all : all.filter(request => request.path === path)
+    },
   }
+  return app
 }
 
 /** What the app keeps of a sign-in. */

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
-import { button } from './steps'
+import { arrive, button, open, see, tap } from './steps'
 
 const app = useApp()
 
@@ -26,11 +26,11 @@ test('each top-level address opens its own module', async () => {
     ['/surveysuccess', '提交成功'],
   ] as const
   for (const [path, title] of cases) {
-    await page.evaluate(address => void (location.hash = address), path)
+    await open(page, path)
     await page.getByRole('heading', { name: title, exact: true }).waitFor()
   }
-  await page.evaluate(() => void (location.hash = '/discover'))
-  await page.waitForFunction(() => location.hash === '#/index')
+  await open(page, '/discover')
+  await arrive(page, '/index')
   await page.close()
 })
 
@@ -38,10 +38,10 @@ test('a module that could not be loaded can be asked for again', async () => {
   const page = await app.open()
   await page.route('**/assets/serviceRoutes*.js', route => route.abort(), { times: 1 })
   await button(page, '服务').tap()
-  await page.getByText('页面加载失败').waitFor()
+  await see(page, '页面加载失败')
   await button(page, '返回').tap()
   await button(page, '服务').tap()
-  await page.getByText('重新加载').tap()
+  await tap(page, '重新加载')
   await page.getByRole('heading', { name: '服务' }).waitFor()
   await page.close()
 })

@@ -1,34 +1,10 @@
-import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
-import { PASSWORD } from '../dev/server/seed/people'
 import { useApp } from './phone'
-import { arrive, button, open, see } from './steps'
+import { agree, codeFor, signIn, typeCode } from './signIn'
+import { arrive, button, open, see, tap } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
-
-interface Seen {
-  body?: { grant_type?: string }
-  /** Who asked. */
-  account?: string
-}
-
-const seen = async () => (await app.park('requests')) as Seen[]
-const agree = (page: Page) => page.getByText('我已阅读并同意').tap({ position: { x: 5, y: 5 } })
-
-/** The code of the latest message to a number, which may still be on its way. */
-async function codeFor(mobile: string): Promise<string> {
-  const messages = (await app.park('sms')) as { mobile: string; text: string }[]
-  const text = messages.findLast(sent => sent.mobile === mobile)?.text
-  return /验证码为 (\d{4})/.exec(text ?? '')?.[1] ?? codeFor(mobile)
-}
-
-async function enterPassword(page: Page, name: string, password: string) {
-  await page.getByText('账号', { exact: true }).tap()
-  await page.getByPlaceholder('用户名/手机号').fill(name)
-  await page.getByPlaceholder('请输入密码').fill(password)
-  await button(page, '登录').tap()
-}
 
 test('a code by SMS signs in, a reload keeps that, and an expired token is renewed once for all', async () => {
   const page = await app.open({ path: '/my' })
@@ -38,17 +14,17 @@ test('a code by SMS signs in, a reload keeps that, and an expired token is renew
   await see(page, '请阅读并同意用户协议')
   await agree(page)
   await button(page, '下一步').tap()
-  await page.getByLabel('验证码').pressSequentially(await codeFor('13800138000'))
+  await page.getByLabel('验证码').pressSequentially(await codeFor(app, '13800138000'))
   await arrive(page, '/my')
   await see(page, '知夏')
   await page.reload()
   await see(page, '知夏')
 
   await app.park('expireTokens', {})
-  const before = (await seen()).length
+  const before = (await app.requests<{ grant_type?: string }>()).length
   await page.reload()
   await see(page, '知夏')
-  const after = (await seen()).slice(before)
+  const after = (await app.requests<{ grant_type?: string }>()).slice(before)
   expect(after.filter(({ account }) => account).length).toBeGreaterThan(2)
   expect(after.filter(({ body }) => body?.grant_type === 'refresh_token')).toHaveLength(1)
   await page.close()
@@ -62,38 +38,38 @@ test('after a sign-out the next person neither sees nor asks for anything of the
   await open(page, '/my/setting')
   await button(page, '退出登录').tap()
   await arrive(page, '/index')
-  const before = (await seen()).length
+  const before = (await app.requests<{ grant_type?: string }>()).length
 
   await open(page, '/my')
   await button(page, '请点击登录').tap()
-  await agree(page)
-  await enterPassword(page, 'zhouyuan', PASSWORD)
+  await signIn(page, 'zhouyuan')
   await see(page, '屿安')
   await open(page, '/index')
   await see(page, '停车预约')
   await page.waitForLoadState('networkidle')
   expect(await page.getByText('知夏').count()).toBe(0)
-  expect(JSON.stringify((await seen()).slice(before))).not.toMatch(/linzhixia|1001|13800138000/)
+  expect(JSON.stringify((await app.requests<{ grant_type?: string }>()).slice(before))).not.toMatch(
+    /linzhixia|1001|13800138000/,
+  )
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(/1001|13800138000/)
   await page.close()
 })
 
 test('what the server refuses is said, and the form stays as typed', async () => {
   const page = await app.open({ path: '/my/login' })
-  await agree(page)
-  await enterPassword(page, 'nobody', 'wrong1')
+  await signIn(page, 'nobody', 'wrong1')
   await see(page, '用户名或密码错误')
   expect(await page.getByPlaceholder('用户名/手机号').inputValue()).toBe('nobody')
   expect(await page.getByPlaceholder('请输入密码').inputValue()).toBe('wrong1')
   expect(await button(page, '登录').isEnabled()).toBe(true)
 
-  await page.getByText('手机', { exact: true }).tap()
+  await tap(page, '手机')
   await page.getByPlaceholder('手机号码').fill('13800138000')
   await app.park('fail', { match: 'authorize', errmsg: '验证码发送过于频繁', times: 1 })
   await button(page, '下一步').tap()
   await see(page, '验证码发送过于频繁')
   await button(page, '获取验证码').tap()
-  const code = await codeFor('13800138000')
+  const code = await codeFor(app, '13800138000')
   await page.getByLabel('验证码').fill(code === '0000' ? '1111' : '0000')
   await see(page, '验证码错误')
   await page.getByLabel('验证码').fill(code)
@@ -105,9 +81,8 @@ test('whoever steps back while the sign-in is under way is signed in on the page
   const slow = { match: 'access_token', delay: 800, times: 1 }
   const first = await app.open({ path: '/my' })
   await button(first, '请点击登录').tap()
-  await agree(first)
   await app.park('fail', slow)
-  await enterPassword(first, 'linzhixia', PASSWORD)
+  await signIn(first, 'linzhixia')
   await first.goBack()
   await see(first, '立即认证')
   await first.close()
@@ -117,7 +92,7 @@ test('whoever steps back while the sign-in is under way is signed in on the page
   await agree(second)
   await second.getByPlaceholder('手机号码').fill('13800138000')
   await button(second, '下一步').tap()
-  const code = await codeFor('13800138000')
+  const code = await codeFor(app, '13800138000')
   await app.park('fail', slow)
   await second.getByLabel('验证码').fill(code)
   await second.goBack()
@@ -131,8 +106,7 @@ test('somebody without an account signs in by WeChat, and is back on the page th
   await open(page, '/discover/0/login')
   await button(page, '微信').tap()
   await page.getByPlaceholder('请输入手机号').fill('13900139000')
-  await button(page, '获取验证码').tap()
-  await page.getByPlaceholder('请输入短信验证码').fill(await codeFor('13900139000'))
+  await typeCode(app, page, '13900139000')
   await button(page, '绑定').tap()
   await see(page, '绑定成功')
   await arrive(page, '/discover/0')

@@ -1,3 +1,4 @@
+import { browser } from '../../src/corekit/host/browser'
 import { options } from './options'
 
 const userAgents = {
@@ -12,10 +13,8 @@ export function becomeDevice(): void {
     Object.defineProperty(navigator, 'userAgent', { value: userAgents[options.phone], configurable: true })
   }
   // The page knows the iOS host by this object.
-  if (isIos()) window.webkit = { messageHandlers: { bridgeMessage: { postMessage: () => undefined } } }
+  if (browser.versions.ios) window.webkit = { messageHandlers: { bridgeMessage: { postMessage: () => undefined } } }
 }
-
-const isIos = () => /iPhone|iPad/.test(navigator.userAgent)
 
 /** Tells the page how high the iOS keyboard stands, as the phone does while an input has the focus. */
 export function raiseKeyboard(height: number): void {
@@ -26,7 +25,7 @@ export function raiseKeyboard(height: number): void {
 /** By hand: the keyboard comes up with each focus. The page sets its hooks on the focus too, hence the delay. */
 export function followFocus(): void {
   const height = options.keyboard
-  if (!height || !isIos()) return
+  if (!height || !browser.versions.ios) return
   document.addEventListener('focusin', event => {
     if ((event.target as Element).matches('input, textarea')) setTimeout(() => raiseKeyboard(height), 250)
   })

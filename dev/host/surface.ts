@@ -24,7 +24,7 @@ function element<K extends keyof HTMLElementTagNameMap>(
   return made
 }
 
-export interface Sheet<T> {
+interface Sheet<T> {
   title: string
   /** Shown large, for amounts. */
   figure?: string

@@ -1,4 +1,5 @@
 import { List, Stepper } from 'antd-mobile'
+import { BarButton } from 'components/bar/BarButton'
 import {
   Button,
   Checkbox,
@@ -71,11 +72,7 @@ class ControlsPage extends ViewComponent.Base {
   }
 
   override renderHeaderRight() {
-    return (
-      <Button fill="none" onClick={() => this.goTo('display')}>
-        展示
-      </Button>
-    )
+    return <BarButton onClick={() => this.goTo('display')}>展示</BarButton>
   }
 
   override renderBody() {

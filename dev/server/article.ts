@@ -1,6 +1,7 @@
 import { paged } from './core/paged'
 import { type Context, fail, get, put } from './core/route'
 import { coverOf, isOf } from './file'
+import { isBound } from './interactive'
 import type { StoredArticle } from './seed/articles'
 
 const find = ({ store, id }: Context<unknown>) =>
@@ -10,10 +11,7 @@ const find = ({ store, id }: Context<unknown>) =>
 function complete({ store }: Context<unknown>, article: StoredArticle) {
   const record = { BindTableName: 'STDArticle', BindTableID: String(article.ID) }
   const FileUsageUrl = coverOf(store, 'STDArticle', article.ID)
-  const comments = store.topics.filter(
-    ({ BindTableName, BindTableID, IsValid, IsEvaluate }) =>
-      BindTableName === 'STDArticle' && BindTableID === record.BindTableID && IsValid && !IsEvaluate,
-  )
+  const comments = store.topics.filter(topic => isBound(topic, record) && topic.IsValid && !topic.IsEvaluate)
   return {
     ...article,
     FileUsageUrl,

@@ -25,7 +25,7 @@ const bindingOf = ({ query }: Context<unknown>) => ({
   BindTableID: query.text('BindTableID'),
 })
 
-const isBound = (record: StoredFollow | StoredTopic, { BindTableName, BindTableID }: Binding) =>
+export const isBound = (record: StoredFollow | StoredTopic, { BindTableName, BindTableID }: Binding) =>
   record.BindTableName === BindTableName && record.BindTableID === String(BindTableID)
 
 /** A comment or reply with its author's picture and its likes, as the asking person sees them. */

@@ -1,24 +1,23 @@
 import type { ResourceOrderItem, ResourceOrderRequest } from '../../src/services/resource'
 import { type Context, fail, get, post, put, requireUser } from './core/route'
 import { awaitInvoice, registerInvoice } from './invoice'
+import { STATUS } from './orderStatus'
 import { now } from './seed/dates'
 import type { StoredOrder } from './seed/orders'
 import type { StoredResource } from './seed/resources'
 import { newID } from './seed/session'
-import { isFree, logStep, secondsToPay, settleOrders, stamp } from './slots'
-
-const STATUS = { check: 1, unpaid: 2, unused: 10 }
+import { isFree, logStep, minutesOf, secondsToPay, settleOrders, stamp } from './slots'
 
 /** Cents, so that sums of prices are exact. */
 const cents = (yuan: number) => Math.round(yuan * 100)
 
 /** The order's lines as the server prices them: the price periods that it touches, then the services. */
 function priceOf({ periods, devices }: StoredResource, start: string, end: string, wanted: ResourceOrderItem[]) {
-  const hours = (time: string) => (time === '23:59' ? 24 : Number(time.slice(0, 2)) + Number(time.slice(3)) / 60)
   const lines = periods.flatMap(({ StartTime, EndTime, Price = 0, UnitValue }): ResourceOrderItem[] => {
     const from = start > StartTime ? start : StartTime
     const to = end < EndTime ? end : EndTime
-    const TotalPrice = (cents(Price) * (hours(to) - hours(from)) * (UnitValue === 31 ? 2 : 1)) / 100
+    const hours = (minutesOf(to) - minutesOf(from)) / 60
+    const TotalPrice = (cents(Price) * hours * (UnitValue === 31 ? 2 : 1)) / 100
     return from < to
       ? [
           {

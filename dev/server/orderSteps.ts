@@ -1,21 +1,12 @@
 import type { OrderOperation } from '../../src/services/resource'
 import { paged } from './core/paged'
 import { type Context, fail, get, post, requireUser } from './core/route'
+import { STATUS } from './orderStatus'
 import type { Store } from './seed'
 import type { StoredTopic } from './seed/comments'
 import type { StoredOrder } from './seed/orders'
 import { logStep, settleOrders } from './slots'
 
-const STATUS = {
-  check: 1,
-  unpaid: 2,
-  complete: 4,
-  unused: 10,
-  cancelled: 32,
-  refunding: 64,
-  refunded: 128,
-  refused: 138,
-}
 const AFTER_SALE = [STATUS.unused, STATUS.refunding, STATUS.refunded, STATUS.refused]
 const EVALUATED = 1
 

@@ -50,23 +50,18 @@ function list({ store, body }: Context<ResourceQuery>) {
   return { ...answer, Items: answer.Items.map(resource => shown(store, resource, start, end)) }
 }
 
-const oneOf = <Item>(item: Item) => ({ Items: [item], CurrentPage: 1, TotalPages: 1, TotalItems: 1 })
+const onePage = <Item>(Items: Item[]) => ({ Items, CurrentPage: 1, TotalPages: 1, TotalItems: Items.length })
 
 export const resourceRoutes = [
   post<ResourceQuery>('Resource/Resource/GetRoomResource', list),
   post<ResourceStatusQuery>('Resource/Resource/GetRoomResource/:id', ctx => {
     const { StartDate, EndDate, startDate, endDate } = ctx.body
-    return oneOf(shown(ctx.store, find(ctx), stamp(StartDate ?? startDate), stamp(EndDate ?? endDate)))
+    return onePage([shown(ctx.store, find(ctx), stamp(StartDate ?? startDate), stamp(EndDate ?? endDate))])
   }),
   post<ResourceStatusQuery>('Resource/Resource/GetRoomResourceStatus', ({ store, body }) => {
     const resources = store.resources.filter(({ ID }) => body.ResourceIDs.map(Number).includes(ID))
     const day = stamp(body.StartDate).slice(0, 10)
-    return {
-      Items: resources.map(resource => ({ Items: slotsOf(store, resource, day) })),
-      CurrentPage: 1,
-      TotalPages: 1,
-      TotalItems: resources.length,
-    }
+    return onePage(resources.map(resource => ({ Items: slotsOf(store, resource, day) })))
   }),
   get('Resource/Resource/GetResourceConfig/:id', ctx => find(ctx).config),
   get('Resource/Resource/GetResourceTopic/:id', ({ store, id, query }) => {

@@ -1,4 +1,5 @@
 import type { ResourceSlot } from '../../src/services/resource'
+import { STATUS } from './orderStatus'
 import type { Store } from './seed'
 import { now } from './seed/dates'
 import type { StoredOrder } from './seed/orders'
@@ -8,10 +9,10 @@ const HALF_HOUR = 30
 const DAY = 24 * 60
 
 /** Free, booked, and not to be had. */
-const STATUS = { free: 0, booked: 1, closed: 4 }
+const SLOT = { free: 0, booked: 1, closed: 4 }
 
-/** Waiting, unpaid, complete, to be used, and with a refund that nobody has granted yet. */
-const HOLDING = [1, 2, 4, 10, 64, 138]
+/** With these an order keeps its half hours, also while nobody has granted the refund. */
+const HOLDING = [STATUS.check, STATUS.unpaid, STATUS.complete, STATUS.unused, STATUS.refunding, STATUS.refused]
 
 /** How long an order waits for its payment, in seconds. */
 const TIME_TO_PAY = 30 * 60
@@ -22,7 +23,7 @@ export function stamp(text = ''): string {
   return `${day}T${time.padEnd(8, ':00').slice(0, 8)}`
 }
 
-const minutesOf = (time: string): number => {
+export const minutesOf = (time: string): number => {
   const [hours, minutes] = time.split(':').map(Number)
   return time.startsWith('23:59') ? DAY : (hours ?? 0) * 60 + (minutes ?? 0)
 }
@@ -49,11 +50,11 @@ export function logStep({ orderLogs }: Store, { ID }: StoredOrder, Operate: stri
  */
 export function settleOrders(store: Store) {
   for (const order of store.orders) {
-    if (order.OrderStatus === 2 && secondsSince(order) > TIME_TO_PAY + 60) {
-      order.OrderStatus = 32
+    if (order.OrderStatus === STATUS.unpaid && secondsSince(order) > TIME_TO_PAY + 60) {
+      order.OrderStatus = STATUS.cancelled
       logStep(store, order, '超时未支付，订单已自动取消。')
-    } else if (order.OrderStatus === 10 && order.EndDate < now()) {
-      Object.assign(order, { OrderStatus: 4, CommentStatus: 2 })
+    } else if (order.OrderStatus === STATUS.unused && order.EndDate < now()) {
+      Object.assign(order, { OrderStatus: STATUS.complete, CommentStatus: 2 })
       logStep(store, order, '您的订单已完成，欢迎评价。')
     }
   }
@@ -76,7 +77,7 @@ export function slotsOf(store: Store, { ID, periods, closed }: StoredResource, d
       ItemID: ID * 100 + minutes / HALF_HOUR,
       ItemCode,
       EndTime,
-      Status: order ? STATUS.booked : closed.includes(time) ? STATUS.closed : STATUS.free,
+      Status: order ? SLOT.booked : closed.includes(time) ? SLOT.closed : SLOT.free,
       ...(order && {
         OrderID: order.ID,
         Order: { ContactPerson: order.ContactPerson, ContactMobile: order.ContactMobile },
@@ -91,7 +92,7 @@ export function isFree(store: Store, resource: StoredResource, start: string, en
   const slots = slotsOf(store, resource, start.slice(0, 10))
   const first = slots[0]?.ItemCode ?? ''
   const last = slots.at(-1)?.EndTime ?? ''
-  const isSlotFree = ({ Status }: ResourceSlot) => Status === STATUS.free
+  const isSlotFree = ({ Status }: ResourceSlot) => Status === SLOT.free
   const until = end.includes('T23:59') ? `${nextDay(end.slice(0, 10))}T00:00:00` : end
   if (start < first && until >= last) return slots.some(isSlotFree)
   return (

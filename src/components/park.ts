@@ -1,4 +1,4 @@
-export interface CurrentPark {
+interface CurrentPark {
   ParkID: string | undefined
   ParkName: string | undefined
 }

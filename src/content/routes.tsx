@@ -3,7 +3,7 @@ import { lazyPage, Route, type Match } from 'corekit'
 
 /** The headlines; `articleDetailRoutes` must lie beneath it wherever it is mounted, or its rows open nothing. */
 export const ArticleHomePage = lazyPage(() => import('./article/ArticleHomePage'))
-export const ArticleDetailPage = lazyPage(() => import('./article/ArticleDetailPage'))
+const ArticleDetailPage = lazyPage(() => import('./article/ArticleDetailPage'))
 
 const detail = (path: string) => (
   <Route path={path} component={ArticleDetailPage}>

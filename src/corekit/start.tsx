@@ -1,7 +1,6 @@
 import { unstableSetRender } from 'antd-mobile'
 import type { ReactNode } from 'react'
 import { createRoot, type Root } from 'react-dom/client'
-import './control/kit.css'
 import { logout } from './http'
 import { TOKEN_KEY } from './http/tokenRecord'
 import { model } from './model/app'

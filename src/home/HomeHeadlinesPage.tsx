@@ -1,10 +1,9 @@
 import { Skeleton } from 'antd-mobile'
 import { SectionHead } from 'components/SectionHead'
 import { TrackingEvents } from 'components/tracking'
-import 'content/article/article.model'
+import { headlineQuery } from 'content/article/article.model'
 import { ImageAuto, NoData, setEventWithLabel, template, ViewComponent } from 'corekit'
 import type { Article } from 'services/article'
-import { headlineQuery } from './headlines'
 
 /** The park's headlines in a strip. */
 class HomeHeadlinesPage extends ViewComponent.Base<'article'> {

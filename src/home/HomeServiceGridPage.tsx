@@ -27,8 +27,7 @@ class HomeServiceGridPage extends ViewComponent.Base<'home2'> {
 
   override componentWillUnmount() {
     window.iOSReloadHome = null
-    this.dispatch({ type: 'input', data: { userProfile: null } })
-    this.dispatch({ type: 'input', data: { modalOpen: false } })
+    this.dispatch({ type: 'input', data: { userProfile: null, modalOpen: false } })
   }
 
   private topItemClick({ OpenType, ModuleName, RouteKey = '' }: HomeMenu) {

@@ -1,8 +1,6 @@
 import { brandedFeatureLoginRoutes } from 'account/routes'
 import { Route, type RouteBuilder } from 'corekit'
-import { tabPage } from 'components/TabPage'
-
-const ServicePage = tabPage('服务', 'service')
+import ServicePage from './ServicePage'
 
 export const routes: RouteBuilder = ({ match }) => (
   <Route path={match.path} component={ServicePage}>

@@ -17,7 +17,7 @@ export function CertifyStatusCard({ member, goTo }: { member: Partial<Member>; g
   if (!(state in CARDS)) return null
   const { icon, color, text, action } = CARDS[state as keyof typeof CARDS]
   return (
-    <div className="certify-status">
+    <div className="card certify-status">
       <Icon name={icon} color={color} tile={44} />
       <div>
         <h2>{state}</h2>

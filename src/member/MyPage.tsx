@@ -119,7 +119,7 @@ class MyPage extends ViewComponent.Base<'myCertify', 'user'> {
   renderWaiting() {
     if (!this.failureText) {
       return (
-        <div className="my-waiting" aria-hidden="true">
+        <div className="card my-waiting" aria-hidden="true">
           {['title', 'a', 'b', 'c', 'd'].map(place => (
             <Skeleton key={place} animated />
           ))}
@@ -127,7 +127,7 @@ class MyPage extends ViewComponent.Base<'myCertify', 'user'> {
       )
     }
     return (
-      <div className="my-failed">
+      <div className="card my-failed">
         {this.failureText}
         <Button size="small" color="primary" fill="outline" onClick={() => this.load()}>
           重新加载

@@ -18,7 +18,7 @@ export function RoleCard({ standing, goTo }: RoleCardProps) {
   const isAdmin = hasRole(certification, CompanyRole.ADMIN) || hasRole(certification, CompanyRole.BUSINESS_ADMIN)
   if (!isAdmin && !hasRole(certification, CompanyRole.COMPANY_STAFF)) return null
   return (
-    <section className="role-card">
+    <section className="card role-card">
       <button type="button" className="role-card-head" onClick={() => goTo(certifyPath(standing.member))}>
         <h2>{certification.CompanyName}</h2>
         <span>{isAdmin ? '管理员' : '员工'}</span>

@@ -34,7 +34,7 @@ export function UserHeaderCard({ user, shortcuts, open }: UserHeaderCardProps) {
         <Avatar path={isAuth() ? avatar?.Image : undefined} size={64} />
         <span>{isAuth() ? isKnown && (NickName || '未设置昵称') : '请点击登录'}</span>
       </button>
-      <div className="user-shortcuts">
+      <div className="card user-shortcuts">
         {shortcuts.map(({ label, icon, path }, i) => (
           <button key={path} type="button" onClick={() => open(path)}>
             <Icon name={icon} color={((i % 3) + 1) as 1 | 2 | 3} size={28} />

@@ -1,13 +1,10 @@
 import 'account/user.model'
-import { currentCertify } from 'components/certifyGate/currentCertify'
 import { currentPark } from 'components/park'
 import { app, customEvent, type Id } from 'corekit'
 import { loyaltyService, type UserLoyalty } from 'services/loyalty'
 import { memberService, type Member, type MemberCertify } from 'services/member'
 import { SharedAnswer } from 'services/sharedAnswer'
 import { PerPark } from './perPark'
-
-export { currentCertify }
 
 /** After a refresh, lookups take the member that is there for this long. */
 const REFRESH_WINDOW = 3000

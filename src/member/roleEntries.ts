@@ -8,7 +8,7 @@ import type { Standing } from './myCertify.model'
 const CANCELLED: number = ApplyStatus.Cancel
 const COMPLETED: number = ApplyStatus.Completed
 
-export interface RoleEntry {
+interface RoleEntry {
   label: string
   icon: IconName
   color: IconColor

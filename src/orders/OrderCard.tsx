@@ -1,3 +1,4 @@
+import { CardName } from 'components/card/CardName'
 import { Icon } from 'components/icon/Icon'
 import { isRoomType } from 'components/resource/kinds'
 import { formatDate, ImageAuto } from 'corekit'
@@ -27,13 +28,11 @@ export function OrderCard({ order, status, originalPrice, action, onOpen }: Orde
   const { RoomID, ResourceName, TotalAmount, OriginalPrice, RoomAddress } = order
   const picture = RoomID && filePictureService.getPictureSrc({ BindTableName: 'KXRoom', BindTableID: RoomID })
   return (
-    <article className="order-card">
+    <article className="card order-card">
       <ImageAuto className="order-card-picture" src={picture || undefined} />
       <div className="order-card-texts">
         <header>
-          <button type="button" className="order-card-name" onClick={onOpen}>
-            {ResourceName}
-          </button>
+          <CardName onOpen={onOpen}>{ResourceName}</CardName>
           {status}
         </header>
         <p className="order-card-price">

@@ -153,7 +153,7 @@ export class MemberDailyCheckService extends HttpService {
 
   /** Signs in for today; true when that counts. */
   getIntegralSign(): Promise<boolean> {
-    return this.httpGet('IntegralSign', '', { write: true })
+    return this.httpGet('IntegralSign', resolveRequestParams({}, { write: true }))
   }
 
   getIsSign(): Promise<DailySignState | undefined> {

@@ -35,7 +35,7 @@ const handlers: Record<string, (data: string) => void> = {
 export function initHostBridge(): void {
   connectHostBridge(bridge => {
     bridge.init(() => undefined)
-    for (const [name, handler] of Object.entries(handlers)) bridge.registerHandler(name, data => handler(data))
+    for (const [name, handler] of Object.entries(handlers)) bridge.registerHandler(name, handler)
   })
 }
 

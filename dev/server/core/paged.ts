@@ -1,6 +1,6 @@
 import type { Query } from './query'
 
-export interface PagedResult<Item> {
+interface PagedResult<Item> {
   Items: Item[]
   CurrentPage: number
   TotalPages: number

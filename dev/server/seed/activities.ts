@@ -1,4 +1,5 @@
 import { moment } from './dates'
+import type { Picture } from './files'
 
 type Row = [title: string, start: string, end: string, address: string, status: number, applied: number, views: number]
 
@@ -54,7 +55,7 @@ export const seedActivities = () => ({
 const activityID = (park: number, index: number) => (park - 1) * 100 + index + 1
 
 export const ACTIVITY_PICTURES = Object.entries(BY_PARK).flatMap(([park, rows]) =>
-  rows.map((_, i): [string, string, number, string] => {
+  rows.map((_, i): Picture => {
     return [COVERS[(i + Number(park) - 1) % COVERS.length]!, 'STDActivity', activityID(Number(park), i), '1']
   }),
 )

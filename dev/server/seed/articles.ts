@@ -1,4 +1,5 @@
 import { moment } from './dates'
+import type { Picture } from './files'
 
 export interface StoredArticle {
   ID: number
@@ -234,5 +235,5 @@ export const seedArticles = () => ({
 })
 
 export const ARTICLE_PICTURES = ROWS.flatMap(({ id, row: { pictures = [], cover } }) =>
-  pictures.map((name, i): [string, string, number, string] => [name, 'STDArticle', id, cover && i === 0 ? '1' : '']),
+  pictures.map((name, i): Picture => [name, 'STDArticle', id, cover && i === 0 ? '1' : '']),
 )

@@ -1,4 +1,4 @@
-import dayjs from 'dayjs'
+import { ago } from './dates'
 import { seedFavorites } from './favorites'
 import { seedPeople } from './people'
 
@@ -83,8 +83,6 @@ const COMMENTS: Comment[] = [
   [503, 'sunianchu', DAY + 90, '路过看了现场演示，避障真的很稳。', 4],
   [505, 'jiangyubai', 4 * DAY, '共读会需要提前报名吗？', 0],
 ]
-
-const ago = (minutes: number) => dayjs().subtract(minutes, 'minute').format('YYYY-MM-DDTHH:mm:ss')
 
 export function seedComments() {
   const { accounts } = seedPeople()

@@ -20,8 +20,10 @@ export interface StoredFile {
   content: Uint8Array
 }
 
-/** Pictures of first records: the drawing's file name in "pictures", the table, the record's id, the usage. */
-const PICTURES: [drawing: string, table: string, id: number, usage: string][] = [
+/** A picture of a first record, by the drawing's file name in "pictures". */
+export type Picture = [drawing: string, table: string, id: number, usage: string]
+
+const PICTURES: Picture[] = [
   ['avatar.svg', 'SYSAccount', 1001, '1'],
   ['park.svg', 'KXPark', 71, '1'],
   ['room-lounge.svg', 'KXPark', 71, ''],

@@ -1,4 +1,4 @@
-export interface AppModule {
+interface AppModule {
   ID: number
   ModuleName: string
   IconUrl: string

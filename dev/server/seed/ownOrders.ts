@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { makeOrder } from '../order'
-import { moment } from './dates'
+import { ago, moment } from './dates'
 import type { StoredOrder } from './orders'
 import { seedParks } from './parks'
 import { seedPeople } from './people'
@@ -38,8 +38,6 @@ const STEPS: Record<number, string[]> = {
   138: ['退款申请未通过：场地布置已开工。', '您已提交退款申请，请等待管理员审核。', '您的订单支付成功。'],
 }
 const PAID = [4, 10, 64, 128, 138]
-
-const ago = (minutes: number) => dayjs().subtract(minutes, 'minute').format('YYYY-MM-DDTHH:mm:ss')
 
 export function seedOwnOrders() {
   const { ID: accountID, RealName, Mobile, Email } = seedPeople().accounts[0]!

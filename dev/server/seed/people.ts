@@ -16,7 +16,7 @@ export interface Account {
   Dept: string
 }
 
-export interface Member {
+interface Member {
   ID: number
   AccountID: number
   MemberRoleID: number

@@ -1,5 +1,6 @@
 import type { Resource, ResourceConfig, ResourceDevice, TimePrice } from '../../../src/services/resource'
 import { moment } from './dates'
+import type { Picture } from './files'
 import type { Tag } from './tags'
 
 /** A room, site or studio with all that its pages show. */
@@ -194,7 +195,7 @@ export const seedResources = () => ({
 })
 
 /** Each room has its drawing as cover, and two more to look at. */
-export const ROOM_PICTURES = ROOMS.flatMap(([, , drawing], i): [string, string, number, string][] => [
+export const ROOM_PICTURES = ROOMS.flatMap(([, , drawing], i): Picture[] => [
   [`room-${drawing}.svg`, 'KXRoom', 701 + i, '1'],
   ['room-lounge.svg', 'KXRoom', 701 + i, ''],
   ['park.svg', 'KXRoom', 701 + i, ''],

@@ -1,5 +1,6 @@
 import type { WorkOrder, WorkOrderLog } from '../../../src/services/workOrder'
 import { moment } from './dates'
+import type { Picture } from './files'
 import { seedPeople } from './people'
 
 export interface StoredWorkOrder extends WorkOrder {
@@ -68,7 +69,7 @@ export function seedWorkOrders() {
   }
 }
 
-export const WORK_ORDER_PICTURES: [drawing: string, table: string, id: number, usage: string][] = [
+export const WORK_ORDER_PICTURES: Picture[] = [
   ['room-meeting.svg', 'KXServiceOrder', 9001, ''],
   ['room-talk.svg', 'KXServiceOrder', 9001, ''],
 ]

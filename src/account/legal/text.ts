@@ -9,7 +9,7 @@ export interface Operator {
 /** One paragraph, or one paragraph with an enumeration below it. Both carry their printed number, if they have one. */
 export type LegalClause = string | { text: string; items: string[] }
 
-export interface LegalSection {
+interface LegalSection {
   heading: string
   clauses: LegalClause[]
 }

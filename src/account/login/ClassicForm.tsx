@@ -1,7 +1,8 @@
 import { List } from 'antd-mobile'
 import { Icon } from 'components/icon/Icon'
 import { Button, Countdown, InputRow, type StartCountdown } from 'corekit'
-import { isValid } from '../security/checks'
+import { isValid } from 'components/form/isValid'
+import { CodeRow } from '../security/CodeRow'
 import { PasswordRow } from '../security/PasswordRow'
 import '../security/security.css'
 import { Consent } from './Consent'
@@ -33,12 +34,8 @@ export function ClassicForm({ form, input, open, signIn, swap, sendCode }: Class
           }
         />
         {isMobile ? (
-          <InputRow
-            type="digits"
+          <CodeRow
             label={<Icon name="envelope-duotone" size={20} color={1} />}
-            placeholder="请输入短信验证码"
-            maxLength={4}
-            autoComplete="one-time-code"
             value={form.password}
             onChange={password => input({ password })}
             onSubmit={signIn}

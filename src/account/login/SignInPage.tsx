@@ -1,7 +1,7 @@
 import { AppEvents } from 'components/tracking'
 import { isAuth, setEventWithLabel, template, toast, ViewComponent, type LoginType, type PageProps } from 'corekit'
 import { LoginMode } from '../login.model'
-import { isValid } from '../security/checks'
+import { isValid } from 'components/form/isValid'
 import { ClassicForm } from './ClassicForm'
 import { editions, type Edition, type EditionName } from './editions'
 import { checkConsent, checkName, checkSecret, isSms } from './form'

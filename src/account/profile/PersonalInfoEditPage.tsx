@@ -2,7 +2,7 @@ import { List } from 'antd-mobile'
 import { Button, InputRow, setEventWithLabel, template, toast, Validators, ViewComponent } from 'corekit'
 import { FootBar } from 'components/bar/FootBar'
 import { TrackingEvents } from 'components/tracking'
-import { isValid } from '../security/checks'
+import { isValid } from 'components/form/isValid'
 import './accountEdit.model'
 import { AvatarRow } from './AvatarRow'
 import { BirthdayRow, ChoiceRow } from './ChoiceRows'
@@ -48,11 +48,7 @@ class PersonalInfoEditPage extends ViewComponent.Base<'accountEdit', 'user'> {
   override renderBody() {
     const { profile } = this
     const { account, RealNameedit } = profile
-    if (!account) {
-      return (
-        <ProfileWaiting failure={this.failureText} onRetry={() => this.retry()} onSignIn={() => this.goTo('/login')} />
-      )
-    }
+    if (!account) return <ProfileWaiting onSignIn={() => this.goTo('/login')} />
     return (
       <List mode="card">
         <AvatarRow path={this.props.user.avatar?.Image} onChoose={avatar => (this.avatar = avatar)} />

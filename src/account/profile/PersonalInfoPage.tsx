@@ -28,6 +28,11 @@ class PersonalInfoPage extends ViewComponent.Base<'accountEdit', 'user' | 'membe
     if (this.hasReturned(before)) this.load()
   }
 
+  /** The account is what the page can't do without. */
+  override hasContent() {
+    return this.props.state.account !== undefined
+  }
+
   private load() {
     this.dispatch({ type: 'initPage' })
     this.dispatch({ type: 'member/getCurrentMemberInfo' })
@@ -45,11 +50,7 @@ class PersonalInfoPage extends ViewComponent.Base<'accountEdit', 'user' | 'membe
   override renderBody() {
     const { state, user } = this.props
     const { account } = state
-    if (!account) {
-      return (
-        <ProfileWaiting failure={this.failureText} onRetry={() => this.retry()} onSignIn={() => this.goTo('/login')} />
-      )
-    }
+    if (!account) return <ProfileWaiting onSignIn={() => this.goTo('/login')} />
     return (
       <>
         <div className="personal-head">

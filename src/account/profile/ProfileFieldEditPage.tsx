@@ -3,7 +3,7 @@ import { InputRow, setEventWithLabel, template, toast, Validators, ViewComponent
 import { createRef } from 'react'
 import { BarButton } from 'components/bar/BarButton'
 import { TrackingEvents } from 'components/tracking'
-import { isValid } from '../security/checks'
+import { isValid } from 'components/form/isValid'
 import './accountEdit.model'
 import { texts } from './texts'
 

@@ -1,7 +1,7 @@
 import { List } from 'antd-mobile'
 import { NavigationBar, Row, setEventWithLabel, StateView, template, Validators, ViewComponent } from 'corekit'
 import { TrackingEvents } from 'components/tracking'
-import { isValid } from '../security/checks'
+import { isValid } from 'components/form/isValid'
 import './accountEdit.model'
 import { AvatarRow } from './AvatarRow'
 import { BirthdayRow, ChoiceRow } from './ChoiceRows'
@@ -26,6 +26,11 @@ class ProfilePage extends ViewComponent.Base<'accountEdit', 'user'> {
 
   override componentWillUnmount() {
     void this.save(true)
+  }
+
+  /** The account is what the page can't do without. */
+  override hasContent() {
+    return this.props.state.account !== undefined
   }
 
   private choose(change: Profile) {
@@ -79,11 +84,7 @@ class ProfilePage extends ViewComponent.Base<'accountEdit', 'user'> {
   override renderBody() {
     const { state, user } = this.props
     const { account } = state
-    if (!account) {
-      return (
-        <ProfileWaiting failure={this.failureText} onRetry={() => this.retry()} onSignIn={() => this.goTo('/login')} />
-      )
-    }
+    if (!account) return <ProfileWaiting onSignIn={() => this.goTo('/login')} />
     return (
       <>
         <List mode="card">

@@ -1,6 +1,6 @@
 import { transformPic } from 'corekit'
 
-export interface Avatar {
+interface Avatar {
   /** As the server wants it. */
   file: FormData
   /** The smaller picture itself, to show it. */

@@ -16,14 +16,14 @@ export interface Profile {
   otherInfoDic?: Record<string, PolicyTag[] | undefined>
 }
 
-export interface Option {
+interface Option {
   label: string
   value: number
   children?: Option[]
 }
 
 /** A field that is filled by a choice from a list. */
-export interface ChoiceField {
+interface ChoiceField {
   label: string
   /** Absent while the list or what was chosen before isn't known. */
   options(profile: Profile): Option[] | undefined

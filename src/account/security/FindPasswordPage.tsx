@@ -1,7 +1,8 @@
 import { List } from 'antd-mobile'
 import { Button, InputRow, template, ViewComponent } from 'corekit'
 import { BarButton } from 'components/bar/BarButton'
-import { checkMobile, isValid } from './checks'
+import { isValid } from 'components/form/isValid'
+import { checkMobile } from './checks'
 import './pwd.model'
 import './security.css'
 
@@ -28,8 +29,13 @@ class FindPasswordPage extends ViewComponent.Base<'pwd', never, Options> {
 
   override renderBody() {
     if (this.props.isClassic) {
+      const header = (
+        <>
+          <span className="security-required">*</span>填写注册时的手机号
+        </>
+      )
       return (
-        <List mode="card" header={<RequiredTitle>填写注册时的手机号</RequiredTitle>}>
+        <List mode="card" header={header}>
           {this.renderNumber('请输入手机号')}
         </List>
       )
@@ -59,12 +65,5 @@ class FindPasswordPage extends ViewComponent.Base<'pwd', never, Options> {
     )
   }
 }
-
-const RequiredTitle = ({ children }: { children: string }) => (
-  <>
-    <span className="security-required">*</span>
-    {children}
-  </>
-)
 
 export default template(FindPasswordPage, 'pwd')

@@ -1,11 +1,4 @@
-import { composeControl, toast, Validators, ValidatorControl } from 'corekit'
-
-/** Whether nothing is wrong with a form; else says so in one line. */
-export function isValid(...fields: string[][]): boolean {
-  const messages = ValidatorControl(...fields)
-  if (messages.length) toast.fail(messages.join(','), 1)
-  return !messages.length
-}
+import { composeControl, Validators } from 'corekit'
 
 export const checkMobile = (mobile: string): string[] =>
   composeControl(mobile, '手机号码', Validators.required, Validators.cellphone)

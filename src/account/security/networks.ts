@@ -1,4 +1,4 @@
-import { hostSettings, loginType, socialType, type LoginType } from 'corekit'
+import { hostSettings, loginType, socialType, type LoginType, type TrackingEvent } from 'corekit'
 import type { MarkName } from 'components/icon/names'
 import { AppEvents } from 'components/tracking'
 import { clientCredentials } from 'services/oauth'
@@ -12,7 +12,7 @@ interface Network {
   mark: MarkName
   /** The server's code. */
   platform: string
-  bindEvent: { eventid: string; eventLabel: string }
+  bindEvent: TrackingEvent
   grant: SocialExchange['grant_type']
   redirect: 'qqredirect_uri' | 'weiboredirect_uri'
   exchange: (body: SocialExchange) => Promise<SocialAnswer>

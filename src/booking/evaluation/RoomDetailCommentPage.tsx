@@ -30,7 +30,7 @@ class RoomDetailCommentPage extends ViewComponent.Base<'roomdetailcomment', neve
     const { Items, hasMore } = this.props.state
     const evaluations = (Items || []).filter(({ IsValid }) => IsValid)
     return (
-      <section className="booking-card">
+      <section className="card booking-card">
         <h2>用户评价</h2>
         {evaluations.map(evaluation => (
           <EvaluationRow key={evaluation.ID} evaluation={evaluation} />

@@ -1,3 +1,4 @@
+import { CardName } from 'components/card/CardName'
 import { Button, ImageAuto } from 'corekit'
 import type { Resource } from 'services/resource'
 import './room-card.css'
@@ -12,12 +13,10 @@ interface RoomCardProps {
 export function RoomCard({ room, onOpen, onBook }: RoomCardProps) {
   const { RoomName, ChargingArea, MaxCapacity, BuildingName, FileUsageUrl, ImgUrls, FreeItems = 0 } = room
   return (
-    <article className="room-card">
+    <article className="card room-card">
       <ImageAuto className="room-card-picture" path={FileUsageUrl || ImgUrls?.[0]} />
       <div className="room-card-texts">
-        <button type="button" className="room-card-name" onClick={onOpen}>
-          {RoomName}
-        </button>
+        <CardName onOpen={onOpen}>{RoomName}</CardName>
         <p>
           {ChargingArea}㎡ | 可容纳{MaxCapacity}人
         </p>

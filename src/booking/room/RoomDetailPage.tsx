@@ -122,11 +122,11 @@ class RoomDetailPage extends ViewComponent.Base<'roomdetail'> {
             onClick={() => dialPrompt(ContactTel)}
           />
         </List>
-        <section className="booking-card">
+        <section className="card booking-card">
           <h2>{resourceTypeName(room.RoomTypeID)}详情</h2>
           <HtmlContent html={Summary} />
         </section>
-        <section className="booking-card">
+        <section className="card booking-card">
           <h2>预订须知</h2>
           <HtmlContent html={Remarks?.replace(/\r\n|\r|\n/g, '<br/>')} />
         </section>
@@ -138,7 +138,7 @@ class RoomDetailPage extends ViewComponent.Base<'roomdetail'> {
   renderSummary({ RoomName, ChargingArea, MaxCapacity, Address }: Resource) {
     const { roomPrice } = this.props.state
     return (
-      <section className="booking-card room-summary">
+      <section className="card booking-card room-summary">
         <h2>{RoomName}</h2>
         <dl>
           {roomPrice && (

@@ -15,7 +15,7 @@ export const RoomHead = ({ room }: { room: NonNullable<MeetingRoomDetail['Meetin
 
 /** What the room costs in each part of the day. */
 export const RoomPrices = ({ periods }: { periods: readonly TimePrice[] }) => (
-  <section className="booking-card">
+  <section className="card booking-card">
     <h2>收费标准</h2>
     <PriceTable
       className="room-prices"
@@ -28,7 +28,7 @@ export const RoomPrices = ({ periods }: { periods: readonly TimePrice[] }) => (
 
 /** What stands in the room anyway. */
 export const RoomEquipment = ({ names }: { names: readonly string[] }) => (
-  <section className="booking-card">
+  <section className="card booking-card">
     <h2>标准配置</h2>
     <div className="room-tags">
       {names.map(name => (

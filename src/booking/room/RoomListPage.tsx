@@ -1,7 +1,6 @@
 import { BarIcon } from 'components/bar/BarIcon'
 import { currentPark } from 'components/park'
-import { ResourceType, resourceTypeName } from 'components/resource/kinds'
-import { TrackingEvents } from 'components/tracking'
+import { resourceTypeName } from 'components/resource/kinds'
 import { ListComponent, setEventWithLabel, template, type PageProps } from 'corekit'
 import type { Resource } from 'services/resource'
 import { forgetWindow, storeWindow } from '../bookingWindow'
@@ -9,6 +8,7 @@ import { roomQuery, type RoomFilter } from '../rules/roomQuery'
 import { chooseEnd, chooseStart, defaultWindow, startEntries, type BookingWindow } from '../rules/window'
 import './room.model'
 import { RoomCard } from './RoomCard'
+import { roomEvents } from './roomEvents'
 import { RoomFilterDrawer } from './RoomFilterDrawer'
 import { WindowBar } from './WindowBar'
 
@@ -112,8 +112,7 @@ class RoomListPage extends ListComponent.Base<'room'> {
   }
 
   openRoom({ ID, RoomID, DayPriceType }: Resource) {
-    const isMeeting = Number(this.resourceType) === ResourceType.MEETING
-    setEventWithLabel(isMeeting ? TrackingEvents.serviceMeetingDetailView : TrackingEvents.serviceSiteDetailView)
+    setEventWithLabel(roomEvents(this.resourceType).view)
     this.goTo(`detail/${ID}/${RoomID}/${DayPriceType}`)
   }
 

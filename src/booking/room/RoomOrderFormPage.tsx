@@ -89,7 +89,7 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder'> {
   }
 
   override renderBody() {
-    const { orderRemark, name, mobile, email, company, ...state } = this.props.state
+    const { state } = this.props
     const change = (data: Partial<StateOf<'roomorder'>>) => this.dispatch({ type: 'input', data })
     return (
       <>
@@ -100,12 +100,12 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder'> {
             rows={3}
             grows
             placeholder="请输入备注留言"
-            value={orderRemark}
+            value={state.orderRemark}
             onChange={orderRemark => change({ orderRemark })}
           />
         </List>
         {this.total > 0 && this.renderEmbeddedView(InvoiceBlock, { choice: state, onChange: change })}
-        <BookerForm booker={{ name, mobile, email, company }} onChange={change} />
+        <BookerForm booker={state} onChange={change} />
         {this.renderEmbeddedView(PayWaySheet, {
           order: this.state.order,
           close: () => this.setState({ order: undefined }),
@@ -119,7 +119,7 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder'> {
     const { segments } = this
     const { hours, price } = prices.sumOfSegments(segments)
     return (
-      <section className="booking-card">
+      <section className="card booking-card">
         <h2>{resourceTypeName(this.kind)}结算</h2>
         <PriceTable
           heads={['时段', '时长', '总价']}
@@ -139,7 +139,7 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder'> {
     const chosen = prices.chosenDevices(Device)
     if (!chosen.length) return null
     return (
-      <section className="booking-card">
+      <section className="card booking-card">
         <h2>可选服务结算</h2>
         <PriceTable
           heads={['名称', '数量', '总价']}

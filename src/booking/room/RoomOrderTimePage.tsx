@@ -1,7 +1,7 @@
 import { List, Stepper } from 'antd-mobile'
 import { dialPrompt } from 'components/dialPrompt'
 import { Icon } from 'components/icon/Icon'
-import { hoursBetween } from 'components/resource/hours'
+import { bookedHours } from 'components/resource/hours'
 import { resourceTypeName } from 'components/resource/kinds'
 import {
   addDays,
@@ -18,7 +18,6 @@ import {
   StateView,
   template,
   toast,
-  Validators,
   ViewComponent,
 } from 'corekit'
 import { checkParkCertified } from '../checkParkCertified'
@@ -166,8 +165,7 @@ class RoomOrderTimePage extends ViewComponent.Base<'roomorder'> {
 
   next() {
     const { range } = this
-    const missing = Validators.requiredTrue(range !== undefined, '请选择预订时间')
-    if (!range) toast.fail(missing.join(), 1)
+    if (!range) toast.fail('请选择预订时间', 1)
     // It may have been chosen on another day.
     else if (rules.isSlotRangeFree(this.slots ?? [], range)) this.goTo('details')
     else toast.info('很抱歉，请选择连续的时间段预订')
@@ -205,9 +203,9 @@ class RoomOrderTimePage extends ViewComponent.Base<'roomorder'> {
     const { startDate, resourceStatus, openTime } = this.props.state
     const { range, slots = [] } = this
     const span =
-      range && hoursBetween(`${formatDate(startDate)} ${range.start}`, `${formatDate(startDate)} ${range.end}`)
+      range && bookedHours(`${formatDate(startDate)} ${range.start}`, `${formatDate(startDate)} ${range.end}`)
     return (
-      <section className="booking-card room-slots">
+      <section className="card booking-card room-slots">
         <DatePicker
           title="预订时间"
           value={startDate}

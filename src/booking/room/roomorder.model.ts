@@ -65,7 +65,7 @@ const roomorder = app.model({
       const closeTime =
         TimePrice.map(({ EndTime }) => EndTime)
           .sort()
-          .reverse()[0] ?? null
+          .at(-1) ?? null
       fx.put({ type: 'input', data: { roomdetail, openTime, closeTime } })
       if (openTime) fx.put({ type: 'getResourceStatusAction', data, day: openingDay(storedWindow().start) })
 

@@ -1,4 +1,4 @@
-import { hoursBetween } from 'components/resource/hours'
+import { bookedHours } from 'components/resource/hours'
 import type { ResourceDevice, TimePrice } from 'services/resource'
 import type { SlotRange } from './slots'
 
@@ -8,7 +8,7 @@ export interface ChosenDevice extends ResourceDevice {
 }
 
 /** The part of a booking that lies in one price period. */
-export interface PricedSegment extends SlotRange {
+interface PricedSegment extends SlotRange {
   readonly hours: number
   readonly price: number
 }
@@ -28,7 +28,7 @@ export function getMeetingItems(periods: readonly TimePrice[] = [], range: SlotR
     .map(({ StartTime, EndTime, Price = 0, UnitValue }) => {
       const start = range.start > StartTime ? range.start : StartTime
       const end = range.end < EndTime ? range.end : EndTime
-      const hours = hoursBetween(`${day} ${start}`, `${day} ${end}`) ?? 0
+      const hours = bookedHours(`${day} ${start}`, `${day} ${end}`) ?? 0
       return { start, end, hours, price: hours * Price * (UnitValue === HALF_HOUR ? 2 : 1) }
     })
 }

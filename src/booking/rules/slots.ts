@@ -2,7 +2,7 @@ import { formatDate } from 'corekit'
 import type { ResourceSlot } from 'services/resource'
 
 /** Free, booked, or not to be had. */
-export type SlotState = 'canselect' | 'actived' | 'off'
+type SlotState = 'canselect' | 'actived' | 'off'
 
 /** A half hour of the shown day. Times are "hh:mm" and compared as texts; the midnight that closes the day is "23:59". */
 export interface DaySlot {
@@ -62,7 +62,7 @@ export function isSlotRangeFree(slots: readonly DaySlot[], range: SlotRange): bo
 }
 
 /** What a tap on a slot asks for: a new range, to drop the old one, to see who booked it, or what can't be done. */
-export type SlotTap = { readonly range: SlotRange } | 'clear' | 'booker' | 'broken' | 'nothing'
+type SlotTap = { readonly range: SlotRange } | 'clear' | 'booker' | 'broken' | 'nothing'
 
 export function tapSlot(slots: readonly DaySlot[], chosen: SlotRange | undefined, tapped: DaySlot): SlotTap {
   if (tapped.state === 'actived') return 'booker'

@@ -2,8 +2,6 @@ import { alert, dispatch, toast } from 'corekit'
 import type { Member } from 'services/member'
 import { currentCertify } from './currentCertify'
 
-export { currentCertify }
-
 type CurrentMember = Partial<Member> | undefined
 
 interface Gate {

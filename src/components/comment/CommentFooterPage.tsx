@@ -5,9 +5,7 @@ import type { RefObject } from 'react'
 import { FollowType } from 'services/interactive'
 import { CommentBar } from './CommentBar'
 import { commentCount, commentQuery } from './comment.model'
-import { contributionOf } from './contribution'
-
-const MOST_CHARACTERS = 300
+import { contributionOf, MOST_CHARACTERS } from './contribution'
 
 interface CommentFooterProps {
   bindtablename: string

@@ -2,9 +2,7 @@ import { List } from 'antd-mobile'
 import { Button, isAuth, template, TextAreaRow, toast, ViewComponent } from 'corekit'
 import './comment-input.css'
 import { commentQuery } from './comment.model'
-import { contributionOf } from './contribution'
-
-const MOST_CHARACTERS = 300
+import { contributionOf, MOST_CHARACTERS } from './contribution'
 
 interface CommentInputProps {
   bindtablename: string

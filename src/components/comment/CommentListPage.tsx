@@ -2,10 +2,8 @@ import { isAuth, ListComponent, shake, template, toast, type PageProps } from 'c
 import { FollowType, type Topic, type TopicPost } from 'services/interactive'
 import { commentCount, commentQuery } from './comment.model'
 import { CommentRow, CommentText, ReplyText, visibleReplies } from './CommentRow'
-import { contributionOf } from './contribution'
+import { contributionOf, MOST_CHARACTERS } from './contribution'
 import { ReplySheet } from './ReplySheet'
-
-const MOST_CHARACTERS = 300
 
 interface CommentListProps {
   /** The record that the comments belong to. */

@@ -1,9 +1,10 @@
 import { currentPark } from 'components/park'
-import type { FollowRequest, FollowType } from 'services/interactive'
-import { interactiveFollowService } from 'services/interactive'
 import type { TableBinding } from 'services/file'
+import { interactiveFollowService, type FollowRequest, type FollowType } from 'services/interactive'
 import { textExcerpt } from './textExcerpt'
 
+/** So long a comment or reply may be. */
+export const MOST_CHARACTERS = 300
 const TITLE_LENGTH = 50
 
 /** What every comment, post and reply is sent with. */

@@ -40,8 +40,7 @@ const model = app.model({
       fx.put({ type: 'user/getCurrentUser' })
       if (data) fx.put({ type: 'input', data: { evaluateTags: await tagService.getTagByTagClass(data) } })
     },
-    async evaluateAction({ callback, ...record }: EvaluateAction, fx) {
-      const { BindTableName, BindTableID, BindTableValue, Inputer } = record
+    async evaluateAction({ BindTableName, BindTableID, BindTableValue, Inputer, callback }: EvaluateAction, fx) {
       const evaluation = fx.state
       await fx.put({ type: 'user/getCurrentUser' })
       const isSaved = await interactiveTopicService.post({

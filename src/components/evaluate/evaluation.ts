@@ -7,7 +7,7 @@ export function offeredTags(tags: readonly Tag[] = [], satisfaction: number): Ta
   return score ? tags.filter(({ ParentID }) => ParentID === score.ID) : []
 }
 
-export const toggleTag = (chosen: readonly Tag[] = [], tag: Tag): Tag[] =>
+export const toggleTag = (chosen: readonly Tag[], tag: Tag): Tag[] =>
   chosen.some(({ ID }) => ID === tag.ID) ? chosen.filter(({ ID }) => ID !== tag.ID) : [...chosen, tag]
 
 /** How the author is called in public. Of an anonymous name only its ends can be read. */

@@ -13,6 +13,7 @@ import {
 import type { ReactNode } from 'react'
 import { confirmLeave, withdrawQuestion } from './confirmLeave'
 import { FormNavBar } from './FormNavBar'
+import { isValid } from './isValid'
 import { SubmitBar } from './SubmitBar'
 
 /** A value, its name in messages, and what must hold for it. */
@@ -59,8 +60,7 @@ export abstract class RequestFormPage<N extends Namespace, Others extends Namesp
   }
 
   submit(): PromiseLike<void> | void {
-    const messages = this.rules().flatMap(([value, name, ...rules]) => composeControl(value, name, ...rules))
-    if (messages.length) return toast.fail(messages.join(), 1)
+    if (!isValid(...this.rules().map(([value, name, ...rules]) => composeControl(value, name, ...rules)))) return
     return this.send(id => {
       this.isSent = true
       withdrawQuestion()

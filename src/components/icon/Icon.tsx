@@ -13,23 +13,22 @@ type IconProps = (
   size?: number
   /** Diameter of a pale circle behind the icon: 48 on the home page, 44 in cards. */
   tile?: number
-  className?: string
 }
 
 const join = (...classes: (string | false | undefined)[]) => classes.filter(Boolean).join(' ')
 
 /** A decoration: a button that shows nothing else needs an `aria-label`. */
-export function Icon({ name, classText, size, tile, className, ...props }: IconProps) {
+export function Icon({ name, classText, size, tile, ...props }: IconProps) {
   const look = readIcon(name ?? classText)
   const color = props.color ?? look.color ?? (tile ? 0 : undefined)
-  const outer = join(color !== undefined && `color-${color}`, className)
+  const tone = color !== undefined && `color-${color}`
   const [lines, pale] = paths[look.name]
   const mark = look.name in marks ? marks[look.name as MarkName] : undefined
   const tinted = !mark && (pale !== undefined || color !== undefined)
 
   const drawing = (
     <svg
-      className={join('icon-drawing', tinted && 'duo', !tile && outer)}
+      className={join('icon-drawing', tinted && 'duo', !tile && tone)}
       style={size && !tile ? { fontSize: size } : undefined}
       viewBox={mark ? '0 0 24 24' : '0 0 256 256'}
       color={mark}
@@ -41,7 +40,7 @@ export function Icon({ name, classText, size, tile, className, ...props }: IconP
   )
   if (!tile) return drawing
   return (
-    <span className={join('icon-tile', outer)} style={{ width: tile, height: tile, fontSize: size ?? tile * 0.5625 }}>
+    <span className={join('icon-tile', tone)} style={{ width: tile, height: tile, fontSize: size ?? tile * 0.5625 }}>
       {drawing}
     </span>
   )

@@ -2,7 +2,7 @@ import { aliases, drawings, marks, type DrawingName, type MarkName } from './nam
 
 export type IconColor = 0 | 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9
 
-export interface IconLook {
+interface IconLook {
   name: DrawingName | MarkName
   color?: IconColor
 }

@@ -40,7 +40,7 @@ class FilePreviewPage extends ViewComponent.Base<'filespreview'> {
   }
 
   override renderBody() {
-    const { previewUrl, showloading } = this.props.state as { previewUrl?: string; showloading?: boolean }
+    const { previewUrl, showloading } = this.props.state
     if (this.isOf(/\.jpeg$/i)) return <ImageAuto className="file-preview-picture" path={this.path} />
     if (previewUrl)
       return <iframe className="file-preview" title="文件内容" sandbox="allow-scripts" src={transformUrl(previewUrl)} />

@@ -4,7 +4,7 @@ import { fileConvertService } from 'services/file'
 const model = app.model({
   namespace: 'filespreview',
   perPage: true,
-  state: {} as { previewUrl?: string },
+  state: {} as { previewUrl?: string; showloading?: boolean },
   effects: {
     async preview({ data }: { data: Id }, fx) {
       fx.put({ type: 'showLoading' })

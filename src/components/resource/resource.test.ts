@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { expect, test } from 'vitest'
-import { hoursBetween } from './hours'
+import { bookedHours } from './hours'
 import { isPositionType, isRoomType, resourceTypeName } from './kinds'
 
 test.each([
@@ -22,4 +22,4 @@ test.each([
   ['2026/12/23 22:00:00', '2026/12/23 23:59:00', 2],
   ['2026-12-31 23:30', '2026-12-31 23:59', 0.5],
   [undefined, '2026-12-23 10:30', undefined],
-])('from %s to %s', (start, end, hours) => expect(hoursBetween(start, end)).toBe(hours))
+])('from %s to %s', (start, end, hours) => expect(bookedHours(start, end)).toBe(hours))

@@ -14,21 +14,18 @@ class HotActivityPage extends ViewComponent.Base<'activity'> {
   }
 
   override renderBody() {
-    const activities = this.props.state.content?.Items
+    const activities = this.props.state.content?.Items || undefined
     return (
       <section className="hot-activities">
         <SectionHead title="热门活动" onMore={() => this.goTo('/discover/1')} />
         {activities?.length === 0 && <NoData />}
-        {activities === undefined
-          ? [1, 2, 3].map(i => <ActivityPlaceholder key={i} />)
-          : activities &&
-            activities.map(activity => (
-              <ActivityRow
-                key={activity.ID}
-                activity={activity}
-                onOpen={() => this.goTo(`activityDetail/${activity.ID}`)}
-              />
-            ))}
+        {activities?.map(activity => (
+          <ActivityRow
+            key={activity.ID}
+            activity={activity}
+            onOpen={() => this.goTo(`activityDetail/${activity.ID}`)}
+          />
+        )) ?? [1, 2, 3].map(i => <ActivityPlaceholder key={i} />)}
       </section>
     )
   }

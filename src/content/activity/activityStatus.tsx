@@ -1,7 +1,7 @@
 import { StatusTag, type StatusKind } from 'components/tag/StatusTag'
 import type { Activity } from 'services/activity'
 
-export enum ActivityStatus {
+enum ActivityStatus {
   unPublish = -1,
   UnStart = 0,
   /** Open for registration. */

@@ -1,8 +1,7 @@
-import { currentPark } from 'components/park'
 import { TrackingEvents } from 'components/tracking'
 import { ListComponent, setEventWithLabel, template } from 'corekit'
 import type { Article } from 'services/article'
-import './article.model'
+import { headlineQuery } from './article.model'
 import { ArticleRow } from './ArticleRow'
 
 /** The headlines of the park; embedded, it draws no bar. */
@@ -28,8 +27,7 @@ class ArticleHomePage extends ListComponent.Base<'article'> {
   }
 
   private load(PageIndex: number, pages?: number) {
-    const data = { PageIndex, key: this.key, parkID: currentPark().ParkID, CatalogueCode: 'DTZX' }
-    return this.dispatch({ type: 'getArticleList', data, pages })
+    return this.dispatch({ type: 'getArticleList', data: headlineQuery(this.key, PageIndex), pages })
   }
 
   override pullToRefresh() {

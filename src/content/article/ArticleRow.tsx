@@ -16,7 +16,7 @@ export function ArticleRow({ article, onOpen }: { article: Article; onOpen: () =
   const { Title, IsSticky, CatalogueName, PublishTime, Views, CommentNum } = article
   const { side, below } = picturesOf(article)
   return (
-    <button type="button" className="article-row" onClick={onOpen}>
+    <button type="button" className="card article-row" onClick={onOpen}>
       <span className="article-row-head">
         <span className="article-row-title">{Title}</span>
         {side && <ImageAuto className="article-row-cover" path={side} />}

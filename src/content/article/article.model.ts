@@ -1,7 +1,26 @@
+import { currentPark } from 'components/park'
 import { app, type PagedResult, type PageRequest } from 'corekit'
 import { articleService, type Article } from 'services/article'
 
 const PAGE_SIZE = 25
+
+/** The catalogue of the headlines in this installation. */
+const HEADLINES = Number(import.meta.env.VITE_HEADLINE_CATALOGUE) || 984771878453499
+
+/** A page of the current park's headlines. */
+export const headlineQuery = (key: string | undefined, PageIndex = 1) => ({
+  PageIndex,
+  key,
+  parkID: currentPark().ParkID,
+  CatalogueCode: 'DTZX',
+})
+
+/** After the park has changed they are asked for by the id of their catalogue. */
+export const headlineRefreshQuery = () => ({
+  PageIndex: 1,
+  parkID: currentPark().ParkID,
+  CatalogueIDs: [HEADLINES],
+})
 
 /** Headlines, notices or other articles of one catalogue. The home strip and the list page each have their own. */
 const model = app.model({

@@ -40,7 +40,7 @@ cleaner.addHook('afterSanitizeAttributes', element => {
 })
 
 /** Markup without anything that runs, loads style or leaves the text's own place. */
-export const cleanHtml = (html: string): string => cleaner.sanitize(html, ALLOWED)
+const cleanHtml = (html: string): string => cleaner.sanitize(html, ALLOWED)
 
 /** The app has this one window alone, so a link opens outside instead of in its place. */
 function followLink(event: MouseEvent): void {

@@ -4,7 +4,7 @@ import { useOverlay } from '../overlay/Popup'
 import './picker-sheet.css'
 
 /** What a row spreads to show the choice and open its picker: `{trigger => <Row label="性别" {...trigger} />}`. */
-export interface PickerTrigger {
+interface PickerTrigger {
   value: string
   onClick?: () => void
 }

@@ -1,7 +1,7 @@
 import { SearchBar as KitSearchBar, type SearchBarRef } from 'antd-mobile'
 import type { Ref } from 'react'
 
-export interface SearchBarProps {
+interface SearchBarProps {
   /** Always shown as it is handed in; null is an empty bar. */
   value: string | null | undefined
   onChange?: (value: string) => void

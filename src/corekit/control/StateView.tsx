@@ -2,15 +2,15 @@ import { Button } from 'antd-mobile'
 import type { ReactNode } from 'react'
 import './state-view.css'
 
-export interface StateViewProps {
-  kind: 'empty' | 'failed' | 'done'
+interface StateViewProps {
+  kind: 'empty' | 'failed'
   text: ReactNode
   /** Text of the button below, if the screen has one. */
   action?: string
   onAction?: () => void
 }
 
-/** Drawn by hand: these three stand in the first files, which the icon sprite mustn't hold up. */
+/** Drawn by hand: the icons belong to the park's components, which this layer doesn't know. */
 const DRAWINGS = {
   empty: (
     <>
@@ -25,17 +25,10 @@ const DRAWINGS = {
       <path d="M64 34v22m0 12v1" />
     </>
   ),
-  done: (
-    <>
-      <circle cx="64" cy="52" r="32" className="state-view-fill" />
-      <circle cx="64" cy="52" r="32" />
-      <path d="m50 53 10 10 19-20" />
-    </>
-  ),
 }
-const COLORS = { empty: 'color-0', failed: 'color-7', done: 'color-1' }
+const COLORS = { empty: 'color-0', failed: 'color-7' }
 
-/** What a page or list shows in place of data: nothing there, failed, or done. */
+/** What a page or list shows in place of data: nothing there, or failed. */
 export function StateView({ kind, text, action, onAction }: StateViewProps) {
   return (
     <div className={`state-view ${COLORS[kind]}`} role={kind === 'failed' ? 'alert' : undefined}>

@@ -2,7 +2,7 @@ import { Tabs as KitTabs } from 'antd-mobile'
 import { useState, type ReactNode } from 'react'
 import './tabs.css'
 
-export interface TabsProps {
+interface TabsProps {
   /** Without `content` the tabs are a bar alone, for a list that stands below them. */
   tabs: readonly { title: ReactNode; content?: ReactNode }[]
   /** The tab that is open at first. A later change opens another one. */

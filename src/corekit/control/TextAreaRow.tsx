@@ -4,7 +4,7 @@ import { toLines } from './PlainText'
 import { RowLabel } from './Row'
 import './text-area-row.css'
 
-export interface TextAreaRowProps {
+interface TextAreaRowProps {
   /** A heading above the text. */
   label?: ReactNode
   required?: boolean

@@ -65,10 +65,10 @@ export class HttpService<Row = unknown> {
   }
 
   /** Without parameters there is no query. An action may have a query of its own. */
-  protected httpGet<T>(action: string, params?: RequestParams | '', options?: RequestOptions): Promise<T> {
-    const query = params && params.query
+  protected httpGet<T>(action: string, params?: RequestParams): Promise<T> {
+    const query = params?.query
     const address = query ? `${action}${action.includes('?') ? '&' : '?'}${query}` : action
-    return this.send('GET', address, undefined, { ...(params && params.options), ...options }, isSilent(params))
+    return this.send('GET', address, undefined, params?.options, isSilent(params))
   }
 
   /** The body goes out unchanged as JSON; without one nothing does. */
@@ -80,8 +80,8 @@ export class HttpService<Row = unknown> {
     return this.send('PUT', action, body, options, isSilent(body))
   }
 
-  protected httpDelete<T>(action: string, options?: RequestOptions): Promise<T> {
-    return this.send('DELETE', action, undefined, options)
+  protected httpDelete<T>(action: string): Promise<T> {
+    return this.send('DELETE', action, undefined)
   }
 
   protected httpUpload<T>(action: string, content: Blob | FormData, track?: UploadTrack): Promise<T> {

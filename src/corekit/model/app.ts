@@ -1,11 +1,11 @@
 import type { AnyModel } from './instance'
 import { register } from './registry'
-import { run, type Caller } from './run'
+import { run } from './run'
 import type { AnyAction, EffectsOf, Model, ReducersOf } from './types'
 
 /** Sends an action from outside any page, by its full name ("user/getCurrentUser"). */
-export function dispatch(action: AnyAction, caller?: Caller): PromiseLike<void> {
-  return run(action, undefined, { caller, root: action })
+export function dispatch(action: AnyAction): PromiseLike<void> {
+  return run(action, undefined, { root: action })
 }
 
 interface Definition<S, E, R> extends Omit<Model<S, E, R>, 'effects' | 'reducers'> {

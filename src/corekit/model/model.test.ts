@@ -110,6 +110,9 @@ model({
   },
 })
 
+/** Dispatches as a page does. */
+const dispatchFrom = (caller: Caller, action: AnyAction) => run(action, undefined, { caller, root: action })
+
 const settle = () => new Promise(resolve => setTimeout(resolve, 10))
 const refusal = () => new ServiceError('库存不足', { status: 400, write: true })
 
@@ -142,7 +145,7 @@ test('callbacks get the text, the inner one and the outer one, and then no toast
 test('a failed read is told to the page that asked, with the action that it dispatched', async () => {
   const readFailed = vi.fn<Caller['readFailed']>()
   const root = { type: 'form/outer', inner: { type: 'send', cause: new ServiceError('读不到') } }
-  await Promise.resolve(dispatch(root, { isOpen: true, readFailed })).catch(() => undefined)
+  await Promise.resolve(dispatchFrom({ isOpen: true, readFailed }, root)).catch(() => undefined)
   await settle()
   expect(readFailed).toHaveBeenCalledExactlyOnceWith('读不到', root)
   expect(fail).not.toHaveBeenCalled()
@@ -152,9 +155,9 @@ test('pages that share a request all hear of its failure, also beside one that t
   const readFailed = vi.fn<Caller['readFailed']>()
   const cause = new ServiceError('读不到')
   const caller: Caller = { isOpen: true, readFailed }
-  void dispatch({ type: 'form/send', cause, fail: () => undefined }, caller)
-  void dispatch({ type: 'form/send', cause }, caller)
-  void dispatch({ type: 'form/outer', inner: { type: 'send', cause } }, caller)
+  void dispatchFrom(caller, { type: 'form/send', cause, fail: () => undefined })
+  void dispatchFrom(caller, { type: 'form/send', cause })
+  void dispatchFrom(caller, { type: 'form/outer', inner: { type: 'send', cause } })
   await settle()
   expect(readFailed.mock.calls.map(([, { type }]) => type)).toEqual(['form/send', 'form/outer'])
 })
@@ -163,7 +166,7 @@ test('whoever has been told to wait hears of a failed read as well', async () =>
   const readFailed = vi.fn<Caller['readFailed']>()
   const isLoading = vi.spyOn(toast, 'isLoading', 'get').mockReturnValue(true)
   const action = { type: 'form/send', cause: new ServiceError('读不到') }
-  await Promise.resolve(dispatch(action, { isOpen: true, readFailed })).catch(() => undefined)
+  await Promise.resolve(dispatchFrom({ isOpen: true, readFailed }, action)).catch(() => undefined)
   await settle()
   isLoading.mockRestore()
   expect(fail).toHaveBeenCalledExactlyOnceWith('读不到')
@@ -174,9 +177,9 @@ test('a loading sign ends with the effect that it was shown for, however that en
   const caller: Caller = { isOpen: true, readFailed: () => undefined }
   let answer = () => {}
   toast.loading('提交中...')
-  void dispatch({ type: 'form/input', data: {} }, caller)
-  const sent = dispatch({ type: 'form/wait', until: new Promise<void>(resolve => (answer = resolve)) }, caller)
-  await dispatch({ type: 'form/careless', inner: { type: 'input', data: {} } }, caller)
+  void dispatchFrom(caller, { type: 'form/input', data: {} })
+  const sent = dispatchFrom(caller, { type: 'form/wait', until: new Promise<void>(resolve => (answer = resolve)) })
+  await dispatchFrom(caller, { type: 'form/careless', inner: { type: 'input', data: {} } })
   await settle()
   expect(toast.isLoading).toBe(true)
   answer()

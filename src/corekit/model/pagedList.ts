@@ -37,7 +37,7 @@ function setListFlags(instance: Instance, key: string, flags: State): void {
   instance.setFlags(key ? { [key]: { ...listIn(instance, key), ...flags } } : flags)
 }
 
-export function mergePage<Row>(held: State, answer: PagedResult<Row>, pages: number): State {
+function mergePage<Row>(held: State, answer: PagedResult<Row>, pages: number): State {
   const first = answer.CurrentPage ?? 1
   const last = first + pages - 1
   const size = Math.ceil((answer.Items?.length ?? 0) / pages)

@@ -6,7 +6,7 @@ const shared = new Map<string, Instance>()
 
 export const isRegistered = (namespace: string) => models.has(namespace)
 
-export const isPerPage = (namespace: string) => models.get(namespace)?.perPage === true
+const isPerPage = (namespace: string) => models.get(namespace)?.perPage === true
 
 /** Registers a model. Whoever holds a state of that name already keeps it and gets the model's remaining keys. */
 export function register(model: AnyModel): void {

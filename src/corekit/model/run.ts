@@ -17,7 +17,8 @@ export interface Caller {
 }
 
 interface Start {
-  caller: Caller | undefined
+  /** Absent when no page did. */
+  caller?: Caller
   /** The action that the page dispatched; a retry starts there. */
   root: AnyAction
 }
@@ -26,7 +27,7 @@ interface Start {
 const handled = new WeakMap<object, WeakSet<AnyAction>>()
 
 /** What an action gives back. It isn't a real promise, so that nobody has to wait for it. */
-export class Running implements PromiseLike<void> {
+class Running implements PromiseLike<void> {
   /** Whether somebody waits for it. */
   isAwaited = false
 
@@ -117,7 +118,7 @@ function markHandled(error: unknown, root: AnyAction): void {
 }
 
 /** A cancelled payment or share rejects without a message. */
-export function messageOf(error: unknown): string {
+function messageOf(error: unknown): string {
   const { errmsg } = (error ?? {}) as { errmsg?: unknown }
   if (typeof errmsg === 'string') return errmsg
   return error instanceof Error ? '操作失败，请稍后重试' : ''

@@ -77,6 +77,6 @@ type ActionsOf<M, Prefix extends string> =
     : never
 
 /** An action for another model, by its full name. */
-export type GlobalAction = { [N in Namespace]: ActionsOf<ModelOf<N>, `${N}/`> }[Namespace]
+type GlobalAction = { [N in Namespace]: ActionsOf<ModelOf<N>, `${N}/`> }[Namespace]
 /** All that a page of this namespace can dispatch. */
 export type ActionFor<N extends Namespace> = ActionsOf<ModelOf<N>, ''> | GlobalAction

@@ -59,7 +59,8 @@ export function alert(
     return {
       close: () => {
         if (text) asked.delete(text)
-        void shown.then(({ close }) => close())
+        // The kit never removes a dialog that is closed before it has been drawn, and it would go on taking taps.
+        void shown.then(({ close }) => requestAnimationFrame(() => requestAnimationFrame(close)))
       },
     }
   })
@@ -72,7 +73,7 @@ const lines = (message: ReactNode) =>
   // The lines of one message never change places.
   Array.isArray(message) ? message.map((line: ReactNode, i) => <div key={i}>{line}</div>) : message
 
-export interface ModalTexts {
+interface ModalTexts {
   ok: string
   cancel: string
 }

@@ -130,7 +130,7 @@ export function ListPlaceholder({ rows = 5 }: { rows?: number }) {
   return (
     <div aria-hidden="true">
       {Array.from({ length: rows }, (_, i) => (
-        <div key={i} className="list-placeholder">
+        <div key={i} className="card list-placeholder">
           <Skeleton animated className="list-placeholder-picture" />
           <div className="list-placeholder-lines">
             <Skeleton animated />

@@ -8,7 +8,7 @@ import { PageContext } from './context'
 import './page.css'
 
 /** What the router hands to the component of a route. */
-export interface RouteComponentProps {
+interface RouteComponentProps {
   match: Match
   location: Location
 }

@@ -17,7 +17,7 @@ export interface Layer {
   onBackKey?: () => BackKeyAnswer
 }
 
-export interface PageContextValue {
+interface PageContextValue {
   layer: Layer
   /** That of the layer, or of an embedded page with a state of its own. */
   scope: Scope

@@ -2,9 +2,9 @@ import { Fragment, isValidElement, type Component, type ReactNode } from 'react'
 import { matchPath, segments, type Match } from './match'
 
 /** A page or any other component; the router hands it `match` and `location`. */
-export type RouteComponent = ((props: never) => ReactNode) | (new (props: never) => Component)
+type RouteComponent = ((props: never) => ReactNode) | (new (props: never) => Component)
 
-export interface RouteProps {
+interface RouteProps {
   /** Takes every address that begins with it, by whole segments. */
   path: string
   exact?: boolean
@@ -42,7 +42,7 @@ export interface MatchedRoute {
   component: RouteComponent
 }
 
-export interface RouteResult {
+interface RouteResult {
   routes: MatchedRoute[]
   redirect?: string
 }

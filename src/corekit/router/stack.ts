@@ -10,7 +10,7 @@ export interface OpenPage extends MatchedRoute {
   readonly layer: Layer
 }
 
-export interface Stack {
+interface Stack {
   readonly pages: readonly OpenPage[]
   readonly location: Location
 }

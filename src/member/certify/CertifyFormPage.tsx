@@ -1,6 +1,7 @@
 import { List, Radio } from 'antd-mobile'
 import { FootBar } from 'components/bar/FootBar'
 import { ImageUpload } from 'components/attach'
+import { isValid } from 'components/form/isValid'
 import { currentPark } from 'components/park'
 import { TrackingEvents } from 'components/tracking'
 import {
@@ -12,7 +13,6 @@ import {
   setEventWithLabel,
   template,
   toast,
-  ValidatorControl,
   Validators,
   ViewComponent,
 } from 'corekit'
@@ -66,12 +66,12 @@ class CertifyFormPage extends ViewComponent.Base<'certifyForm', never, Options> 
   submit() {
     const { company, realname, mobile } = this.props.state
     if (!company?.CustomerName) return toast.fail('请选择认证企业', 1)
-    const messages = ValidatorControl(
+    const isFilled = isValid(
       Validators.required(realname, '姓名'),
       composeControl(mobile, '手机号码', Validators.required, Validators.cellphone),
       Validators.requiredTrue(this.state.files.length > 0, '请选择并上传证明材料'),
     )
-    if (messages.length) return toast.fail(messages.join(), 1)
+    if (!isFilled) return
     alert(
       '操作提示',
       [

@@ -11,7 +11,7 @@ import { CertifyUserType, operationFields } from '../certifyOperation'
 /** The role of everybody who is certified with a company, as the server's dictionary names it. */
 const CERTIFIED = '企业认证'
 
-export interface CertifyForm {
+interface CertifyForm {
   type: CompanyRole
   company?: Customer
   department?: string
@@ -64,7 +64,7 @@ const model = app.model({
   },
 })
 
-export function certifyRequest(form: CertifyForm): Partial<MemberCertify> {
+function certifyRequest(form: CertifyForm): Partial<MemberCertify> {
   const { type, company, Account } = form
   const { ParkID, ParkName } = currentPark()
   return {

@@ -94,7 +94,7 @@ class MyFavoritesPage extends ListComponent.Base<'favorites'> {
 
   override renderItemsContent({ follow }: Favorite) {
     return (
-      <div className="favorite">
+      <div className="card favorite">
         <SwipeRow actions={[{ text: '删除', danger: true, onTap: () => this.remove(follow) }]}>
           <List>
             <Row

@@ -1,6 +1,6 @@
 import { List } from 'antd-mobile'
 import { TrackingEvents } from 'components/tracking'
-import { getPlatformCode, setEventWithLabel, SwitchRow, template, ViewComponent } from 'corekit'
+import { browser, setEventWithLabel, SwitchRow, template, ViewComponent } from 'corekit'
 import type { Scene } from 'services/notification'
 import { allScenes, takenScenes } from './noticesetting.model'
 import './setting.css'
@@ -10,8 +10,6 @@ const SCENE_EVENTS = new Map([
   ['园区推送', TrackingEvents.parkPushMessageReceivingSetting],
   ['互动消息', TrackingEvents.interactiveMessageMessageReceivingSetting],
 ])
-
-const IOS = 2
 
 /** Which messages come to this phone. */
 class NoticeSettingPage extends ViewComponent.Base<'noticesetting'> {
@@ -34,6 +32,7 @@ class NoticeSettingPage extends ViewComponent.Base<'noticesetting'> {
 
   override renderBody() {
     const { isOn } = this.state
+    const scenes = allScenes()
     const taken = takenScenes() ?? []
     return (
       <>
@@ -42,13 +41,13 @@ class NoticeSettingPage extends ViewComponent.Base<'noticesetting'> {
             label="接收通知消息"
             description="请到系统设置里设置"
             checked={isOn}
-            disabled={getPlatformCode() === IOS}
+            disabled={browser.versions.ios}
             onChange={isOn => this.turn(isOn)}
           />
         </List>
-        {isOn && allScenes().length > 0 && (
+        {isOn && scenes.length > 0 && (
           <List mode="card" header="接收消息类型">
-            {allScenes().map(scene => {
+            {scenes.map(scene => {
               const isTaken = taken.includes(scene.ID)
               return (
                 <SwitchRow

@@ -2,6 +2,7 @@ import { List } from 'antd-mobile'
 import { FootBar } from 'components/bar/FootBar'
 import { ImageUpload } from 'components/attach'
 import { dialPrompt } from 'components/dialPrompt'
+import { isValid } from 'components/form/isValid'
 import { TrackingEvents } from 'components/tracking'
 import {
   alert,
@@ -14,6 +15,7 @@ import {
   toast,
   Validators,
   ViewComponent,
+  type TrackingEvent,
 } from 'corekit'
 import { RecordWaiting } from '../RecordWaiting'
 import './staff.css'
@@ -47,13 +49,12 @@ class StaffManagerApprovalDetailPage extends ViewComponent.Base<'staffmanagerApp
 
   passChk() {
     const { reason } = this.state
-    const messages = Validators.required(reason.trim(), '审核原因')
-    if (messages.length) return toast.fail(messages.join(), 1)
+    if (!isValid(Validators.required(reason.trim(), '审核原因'))) return
     this.setState({ isReasonOpen: false })
     this.review(reason, TrackingEvents.certificationAuditFailed)
   }
 
-  review(reason: string | undefined, event: (typeof TrackingEvents)[keyof typeof TrackingEvents]) {
+  review(reason: string | undefined, event: TrackingEvent) {
     toast.loading('提交中...')
     this.dispatch({
       type: 'certifyUpdate',

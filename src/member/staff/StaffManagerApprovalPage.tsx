@@ -1,3 +1,4 @@
+import { CardName } from 'components/card/CardName'
 import { Icon } from 'components/icon/Icon'
 import { StatusTag } from 'components/tag/StatusTag'
 import { Button, formatDateTime, ImageAuto, ListComponent, Tabs, template, type PageProps } from 'corekit'
@@ -63,16 +64,14 @@ class StaffManagerApprovalPage extends ListComponent.Base<'staffmanagerApproval'
     const status = certifyStatusOf(application)
     const open = () => this.goTo(`detail/${ID}`)
     return (
-      <div className="approval-item">
+      <div className="card approval-item">
         <ImageAuto
           className="approval-picture"
           src={filePictureService.getPictureSrc({ BindTableName: 'STDMemberCertify', BindTableID: ID })}
         />
         <div className="approval-text">
           <div className="approval-title">
-            <button type="button" className="staff-open" onClick={open}>
-              {staffName(application)}
-            </button>
+            <CardName onOpen={open}>{staffName(application)}</CardName>
             {certifyStatusTag(status)}
           </div>
           <p>

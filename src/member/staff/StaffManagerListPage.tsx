@@ -1,4 +1,5 @@
 import { Avatar } from 'components/avatar/Avatar'
+import { CardName } from 'components/card/CardName'
 import { dialPrompt } from 'components/dialPrompt'
 import { Icon } from 'components/icon/Icon'
 import { StatusTag } from 'components/tag/StatusTag'
@@ -99,7 +100,7 @@ class StaffManagerListPage extends ListComponent.Base<'staffmanagerList'> {
     const { ID, Account, PermissionIDs, PermissionNames } = staff
     const name = staffName(staff)
     return (
-      <div className="staff-item">
+      <div className="card staff-item">
         <SwipeRow
           actions={[
             { text: '企业解绑', danger: true, onTap: () => this.confirmBtn(staff) },
@@ -108,9 +109,7 @@ class StaffManagerListPage extends ListComponent.Base<'staffmanagerList'> {
         >
           <div className="staff-row">
             <Avatar path={Account?.Avatar} size={45} />
-            <button type="button" className="staff-open" onClick={() => this.goTo(`staffdetail/${ID}`)}>
-              {name}
-            </button>
+            <CardName onOpen={() => this.goTo(`staffdetail/${ID}`)}>{name}</CardName>
             {PermissionNames && (
               <StatusTag kind={PermissionIDs === '1' ? 'active' : 'over'}>{PermissionNames}</StatusTag>
             )}

@@ -19,15 +19,7 @@ import { orderActions, type OrderAction } from '../orderRules'
 import { renderResourceOrderStatus, ResourceOrderStatus } from '../orderStatus'
 import PayWaySheet from '../pay/PayWaySheet'
 import { closing } from './myorderdetail.model'
-import {
-  BookingSection,
-  EvaluationSection,
-  InvoiceSection,
-  LogSection,
-  OrderHead,
-  PaymentSection,
-  PersonSection,
-} from './OrderSections'
+import { BookingSection, OrderHead, RecordSections } from './OrderSections'
 import { SettlementSections } from './SettlementSections'
 import { UnpaidCountdown } from './UnpaidCountdown'
 
@@ -105,12 +97,11 @@ class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
 
   /** Closes an unpaid order, or asks for the money of a paid one. */
   refuse({ ID, OrderStatus }: ResourceOrder) {
-    const params: OrderOperation =
-      OrderStatus === ResourceOrderStatus.UNPAID
-        ? closing(ID)
-        : { OrderID: ID, Summary: '', OrderStatus: 'Unrefunded', Operate: '待退款' }
-    const isClosing = params.OrderStatus === 'Closed'
-    const event = isClosing ? TrackingEvents.cancelOrderPendingPayment : undefined
+    const isUnpaid = OrderStatus === ResourceOrderStatus.UNPAID
+    const params: OrderOperation = isUnpaid
+      ? closing(ID)
+      : { OrderID: ID, Summary: '', OrderStatus: 'Unrefunded', Operate: '待退款' }
+    const event = isUnpaid ? TrackingEvents.cancelOrderPendingPayment : undefined
     this.confirm({ type: 'orderOperateAction', params, callBack: this.cancelled(event) })
   }
 
@@ -158,11 +149,7 @@ class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
         )}
         <BookingSection order={order} />
         <SettlementSections order={order} />
-        <InvoiceSection {...records} />
-        <PersonSection order={order} />
-        <PaymentSection {...records} />
-        <EvaluationSection {...records} />
-        <LogSection {...records} />
+        <RecordSections order={order} records={records} />
         {this.renderPayment(order)}
       </>
     )

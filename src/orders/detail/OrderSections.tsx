@@ -1,10 +1,11 @@
 import { List, Rate, Steps } from 'antd-mobile'
 import { Icon } from 'components/icon/Icon'
-import { hoursBetween } from 'components/resource/hours'
+import { bookedHours } from 'components/resource/hours'
 import { isPositionType, isRoomType } from 'components/resource/kinds'
 import { formatDate, formatDateTime, friendlyTime, PlainText, Row } from 'corekit'
 import type { ReactNode } from 'react'
 import type { ResourceOrder } from 'services/resource'
+import { InvoiceSubject, subjectOf } from '../invoice/invoiceKinds'
 import type { OrderRecords } from './orderRecords'
 import './order-detail.css'
 
@@ -49,7 +50,7 @@ export function BookingSection({ order }: { order: ResourceOrder }) {
 
 function timeRows({ ResourceType, StartDate, EndDate, Pcs }: ResourceOrder): [string, ReactNode][] {
   if (isRoomType(ResourceType)) {
-    const hours = hoursBetween(StartDate, EndDate)
+    const hours = bookedHours(StartDate, EndDate)
     return [
       ['预订时长', `${hours ?? ''}小时`],
       ['预订日期', formatDate(StartDate)],
@@ -64,15 +65,24 @@ function timeRows({ ResourceType, StartDate, EndDate, Pcs }: ResourceOrder): [st
   return isByDays ? [['预订个数', Pcs], ...span] : span
 }
 
-const PERSONAL_INVOICE = 3
+/** Who booked, and what has become of the order so far. */
+export const RecordSections = ({ order, records }: { order: ResourceOrder; records: OrderRecords }) => (
+  <>
+    <InvoiceSection {...records} />
+    <PersonSection order={order} />
+    <PaymentSection {...records} />
+    <EvaluationSection {...records} />
+    <LogSection {...records} />
+  </>
+)
 
-export function InvoiceSection({ invoiceMessage }: OrderRecords) {
+function InvoiceSection({ invoiceMessage }: OrderRecords) {
   const invoice = (invoiceMessage?.Items || [])[0]
   if (!invoice) return null
   const { InvoiceTypeID, InvoiceStatus, InvoiceNo, InvoiceType, Title, TaxID, TotalAmount, UpdateTime } = invoice
   return (
     <List mode="card" header="开票信息">
-      <Row label="发票主体" value={InvoiceTypeID === PERSONAL_INVOICE ? '个人' : '公司'} />
+      <Row label="发票主体" value={subjectOf(InvoiceTypeID) === InvoiceSubject.PERSON ? '个人' : '公司'} />
       <Row label="开票状态" value={InvoiceStatus ?? ''} />
       {InvoiceNo && <Row label="发票编号" value={InvoiceNo} />}
       <Row label="发票类型" value={InvoiceType ?? ''} />
@@ -84,7 +94,7 @@ export function InvoiceSection({ invoiceMessage }: OrderRecords) {
   )
 }
 
-export const PersonSection = ({ order }: { order: ResourceOrder }) => (
+const PersonSection = ({ order }: { order: ResourceOrder }) => (
   <List mode="card" header="个人信息">
     <Row label="姓名" value={order.ContactPerson ?? ''} />
     <Row label="手机号码" value={order.ContactMobile ?? ''} />
@@ -95,7 +105,7 @@ export const PersonSection = ({ order }: { order: ResourceOrder }) => (
 
 const CHANNELS: Record<number, string | undefined> = { 1: '支付宝', 2: '微信' }
 
-export function PaymentSection({ paymessage = [] }: OrderRecords) {
+function PaymentSection({ paymessage = [] }: OrderRecords) {
   const payment = paymessage[0]
   if (!payment) return null
   return (
@@ -106,7 +116,7 @@ export function PaymentSection({ paymessage = [] }: OrderRecords) {
   )
 }
 
-export function EvaluationSection({ comments = [] }: OrderRecords) {
+function EvaluationSection({ comments = [] }: OrderRecords) {
   const evaluation = comments[0]
   if (!evaluation?.IsValid) return null
   const { RateScore = 0, Title } = evaluation
@@ -118,7 +128,7 @@ export function EvaluationSection({ comments = [] }: OrderRecords) {
   )
 }
 
-export function LogSection({ logs = [] }: OrderRecords) {
+function LogSection({ logs = [] }: OrderRecords) {
   if (!logs.length) return null
   return (
     <List mode="card" header="处理进度">

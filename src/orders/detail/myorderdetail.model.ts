@@ -7,9 +7,7 @@ import {
   type ResourceConfig,
 } from 'services/resource'
 import { ResourceOrderStatus } from '../orderStatus'
-import { orderRecordEffects, type OrderRecords } from './orderRecords'
-
-const silently = () => undefined
+import { orderRecordEffects, silently, type OrderRecords } from './orderRecords'
 
 /** Closes an order that nobody has paid. */
 export const closing = (OrderID: Id): OrderOperation => {

@@ -24,7 +24,7 @@ type RecordsFx = Fx<OrderRecords>
 const bindingOf = (BindTableID: Id) => ({ BindTableName: 'KXResourceOrder', BindTableID })
 
 /** Without one of its records an order lacks no more than a section. */
-const silently = () => undefined
+export const silently = () => undefined
 
 const put = (fx: RecordsFx, data: OrderRecords) => fx.put({ type: 'input', data })
 

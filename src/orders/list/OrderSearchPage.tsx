@@ -75,7 +75,7 @@ class OrderSearchPage extends ListComponent.Base<'myordersearch'> {
     const { searchHistory = [] } = this.props.state
     if (!searchHistory.length) return null
     return (
-      <section className="order-history">
+      <section className="card order-history">
         <header>
           <h2>历史记录</h2>
           <button type="button" aria-label="清空历史记录" onClick={() => this.dispatch({ type: 'removeAll' })}>

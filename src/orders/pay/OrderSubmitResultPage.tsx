@@ -9,8 +9,8 @@ class OrderSubmitResultPage extends PayResultPage {
   override state = { isPaying: false }
 
   /** Back on this page, the order may have been paid or closed meanwhile. */
-  override componentDidUpdate({ location }: this['props']) {
-    if (location !== this.props.location && this.isInFront) this.load()
+  override componentDidUpdate(before: this['props']) {
+    if (this.hasReturned(before)) this.load()
   }
 
   get isSubmitted() {
@@ -59,7 +59,7 @@ class OrderSubmitResultPage extends PayResultPage {
   private renderSubmitted() {
     return (
       <>
-        <section className="pay-result">
+        <section className="card pay-result">
           <Icon name="newtime1" color={1} size={64} />
           <h2>提交成功</h2>
           {this.isUnpaid && <p>您的订单已提交成功，请尽快前往支付</p>}
@@ -77,7 +77,7 @@ class OrderSubmitResultPage extends PayResultPage {
   private renderFailed() {
     return (
       <>
-        <section className="pay-result">
+        <section className="card pay-result">
           <Icon name="cuo" color={7} size={64} />
           <h2>支付失败</h2>
         </section>

@@ -21,7 +21,7 @@ class PaySuccessPage extends PayResultPage {
     const { order } = this.props.state
     return (
       <>
-        <section className="pay-result">
+        <section className="card pay-result">
           <Icon name="xuanzhong" color={1} size={64} />
           <h2>支付成功</h2>
           {order && <strong>{order.TotalAmount}元</strong>}

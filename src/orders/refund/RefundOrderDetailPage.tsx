@@ -1,19 +1,10 @@
 import { FootBar } from 'components/bar/FootBar'
 import { Button, ListPlaceholder, template, toast, ViewComponent, type PageProps } from 'corekit'
 import type { ResourceOrder } from 'services/resource'
-import {
-  BookingSection,
-  EvaluationSection,
-  InvoiceSection,
-  LogSection,
-  OrderHead,
-  PaymentSection,
-  PersonSection,
-} from '../detail/OrderSections'
+import { BookingSection, OrderHead, RecordSections } from '../detail/OrderSections'
 import { UnpaidCountdown } from '../detail/UnpaidCountdown'
 import { renderResourceRefundStatus, ResourceOrderStatus } from '../orderStatus'
 import './myorderrefundorderdetail.model'
-import './refund.css'
 import { askForStep, refundStepOf, type RefundStep } from './refundSteps'
 
 /** An order and how far its refund has come. */
@@ -57,11 +48,7 @@ class RefundOrderDetailPage extends ViewComponent.Base<'myorderrefundorderdetail
           <UnpaidCountdown until={payUntil} isRunning={this.isInFront} timeDownOver={() => this.refreshData()} />
         )}
         <BookingSection order={order} />
-        <InvoiceSection {...records} />
-        <PersonSection order={order} />
-        <PaymentSection {...records} />
-        <EvaluationSection {...records} />
-        <LogSection {...records} />
+        <RecordSections order={order} records={records} />
       </>
     )
   }

@@ -4,7 +4,6 @@ import type { ResourceOrder } from 'services/resource'
 import { OrderCard } from '../OrderCard'
 import { renderResourceRefundStatus } from '../orderStatus'
 import './myorderrefundorder.model'
-import './refund.css'
 import { askForStep, refundStepOf, type RefundStep } from './refundSteps'
 
 /** Refunds: the last tab of the person's orders, or a page of its own. */

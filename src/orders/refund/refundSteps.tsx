@@ -3,6 +3,7 @@ import { alert, toast, type TrackingEvent } from 'corekit'
 import type { ReactNode } from 'react'
 import type { ResourceOrder } from 'services/resource'
 import { ResourceOrderStatus as Status } from '../orderStatus'
+import './refund.css'
 import type { RefundEffect } from './refundEffects'
 
 /** The next step that a person can take towards a refund. */

@@ -55,7 +55,7 @@ class FeedbackDetailPage extends ViewComponent.Base<'feedbackDetail'> {
 const FeedbackPlaceholder = () => (
   <div aria-hidden="true">
     {[2, 4].map(lines => (
-      <div key={lines} className="feedback-head">
+      <div key={lines} className="card feedback-head">
         <Skeleton.Paragraph animated lineCount={lines} />
       </div>
     ))}
@@ -63,7 +63,7 @@ const FeedbackPlaceholder = () => (
 )
 
 const FeedbackHeader = ({ Order, RealName }: { Order: WorkOrder; RealName?: string }) => (
-  <section className="feedback-head">
+  <section className="card feedback-head">
     <h2>[{Order.CatalogueName}]</h2>
     <FeedbackStatusTag status={Order.Status} />
     <p>

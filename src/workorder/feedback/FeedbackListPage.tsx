@@ -51,7 +51,7 @@ class FeedbackListPage extends ListComponent.Base<'feedbacklist'> {
   override renderItemsContent({ Order }: WorkOrderItem) {
     const { ID, Subject, CatalogueName, Status, InputTime } = Order
     return (
-      <button type="button" className="feedback-item" onClick={() => this.open(ID)}>
+      <button type="button" className="card feedback-item" onClick={() => this.open(ID)}>
         <span className="feedback-item-title">{Subject || CatalogueName}</span>
         <FeedbackStatusTag status={Status} />
         <span className="feedback-time">
@@ -64,7 +64,7 @@ class FeedbackListPage extends ListComponent.Base<'feedbacklist'> {
 
   override renderPlaceholder() {
     return [1, 2, 3].map(row => (
-      <div key={row} className="feedback-item" aria-hidden="true">
+      <div key={row} className="card feedback-item" aria-hidden="true">
         <Skeleton.Paragraph animated lineCount={2} />
       </div>
     ))
