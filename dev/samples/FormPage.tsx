@@ -12,7 +12,7 @@ interface SampleRequest extends Contact {
   isEdit?: boolean
 }
 
-const model = app.model({ namespace: 'sampleRequest', perPage: true, state: {} as SampleRequest })
+const model = app.model({ namespace: 'sampleRequest', state: {} as SampleRequest })
 
 declare module 'corekit' {
   interface Models {
@@ -24,7 +24,6 @@ const TAGS: Tag[] = ['水电', '门窗', '空调与新风系统（含机房专�
 
 /** A form on the shared frame, with documents, and a filter drawer. */
 class FormPage extends RequestFormPage<'sampleRequest'> {
-  override namespace = 'sampleRequest' as const
   override headerContent = '示例申请'
   override state = { isFilterOpen: false, searchKey: '', chosen: 0 }
 

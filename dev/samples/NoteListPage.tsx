@@ -4,19 +4,18 @@ import './note.model'
 import type { Note } from './note.model'
 
 class NoteListPage extends ListComponent.Base<'sampleNotes'> {
-  override namespace = 'sampleNotes' as const
   override headerContent = '便签'
 
   override componentDidMount() {
-    this.dispatch({ type: 'load', PageIndex: 1 })
+    this.load(1)
   }
 
-  override pullToRefresh() {
-    return this.dispatch({ type: 'load', PageIndex: 1 })
+  override onReturn() {
+    this.reload()
   }
 
-  override onEndReached() {
-    return this.dispatch({ type: 'load', PageIndex: (this.props.state.CurrentPage ?? 0) + 1 })
+  override load(page: number, pages?: number) {
+    return this.dispatch({ type: 'load', page, pages })
   }
 
   override renderItemsContent({ ID, Title }: Note) {

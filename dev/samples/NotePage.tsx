@@ -1,27 +1,16 @@
-import { Input } from 'antd-mobile'
-import { alert, Button, Popup, template, toast, ViewComponent } from 'corekit'
+import { alert, Button, InputRow, Popup, template, toast, ViewComponent } from 'corekit'
 import './note.model'
 
-interface Draft {
-  text: string
-  isPopupOpen: boolean
-}
-
 class NotePage extends ViewComponent.Base<'sampleNote'> {
-  override namespace = 'sampleNote' as const
   override headerContent = () => this.props.state.Title ?? '便签'
-  override state: Draft = { text: '', isPopupOpen: false }
+  override state = { isPopupOpen: false }
 
   override componentDidMount() {
     this.dispatch({ type: 'load', id: Number(this.props.match.params.id) })
   }
 
   save() {
-    return this.dispatch({
-      type: 'save',
-      Title: this.state.text,
-      success: () => toast.success('已保存', 1, () => this.goBack()),
-    })
+    return this.dispatch({ type: 'save', success: () => toast.success('已保存', 1, () => this.goBack()) })
   }
 
   leave() {
@@ -33,10 +22,10 @@ class NotePage extends ViewComponent.Base<'sampleNote'> {
 
   override renderBody() {
     const { ID } = this.props.state
-    const { text, isPopupOpen } = this.state
+    const { isPopupOpen } = this.state
     return (
       <>
-        <Input placeholder="新标题" value={text} onChange={text => this.setState({ text })} />
+        <InputRow placeholder="新标题" {...this.field('newTitle')} />
         <Button onClick={() => this.setState({ isPopupOpen: true })}>打开弹层</Button>
         <Button onClick={() => this.goTo(`note/${(ID ?? 0) + 1}`)}>下一张</Button>
         <Button onClick={() => this.leave()}>离开</Button>

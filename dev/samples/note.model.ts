@@ -19,27 +19,27 @@ const noteService = resolveService(SampleNoteService)
 
 const notes = app.model({
   namespace: 'sampleNotes',
-  state: {} as { Items?: Note[]; CurrentPage?: number },
+  state: {} as PagedResult<Note>,
   effects: {
-    async load({ PageIndex }: { PageIndex: number }, fx) {
-      await fx.page(() => noteService.search({ PageIndex, PageSize: 15 }))
+    async load({ page, pages = 1 }: { page: number; pages?: number }, fx) {
+      await fx.page(() => noteService.search({ PageIndex: page, PageSize: 15 * pages }), { pages })
     },
   },
 })
 
 const note = app.model({
   namespace: 'sampleNote',
-  perPage: true,
-  state: {} as Partial<Note>,
+  state: {} as Partial<Note> & { newTitle?: string },
   effects: {
     async load({ id }: { id: number }, fx) {
       fx.put({ type: 'showLoading' })
-      fx.put({ type: 'input', data: await noteService.get(id) })
+      fx.input(await noteService.get(id))
       fx.put({ type: 'hideLoading' })
     },
-    async save({ Title, success }: { Title: string; success: () => void }, fx) {
-      await noteService.put(fx.state.ID ?? 0, { Title })
-      fx.put({ type: 'input', data: { Title } })
+    async save({ success }: { success: () => void }, fx) {
+      const { ID = 0, newTitle: Title } = fx.state
+      await noteService.put(ID, { Title })
+      fx.input({ Title })
       success()
     },
   },

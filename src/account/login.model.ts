@@ -33,6 +33,7 @@ const ignore = () => undefined
 /** The sign-in form, and all ways to sign in. */
 const login = app.model({
   namespace: 'login',
+  shared: true,
   state: { loginType: LoginMode.sms, checked: true, loginName: '', password: '' } as State,
   reducers: {
     /** Changes between code and password. A mobile number is a user name, too, but not the other way round. */

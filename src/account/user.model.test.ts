@@ -8,7 +8,7 @@ const ana = { access_token: '1', uid: 1 }
 const bo = { access_token: '2', uid: 2 }
 
 let user: StateOf<'user'> | undefined
-app.model({ namespace: 'test', state: {}, effects: { look: (_, fx) => void (user = fx.select('user')) } })
+app.model({ namespace: 'test', shared: true, state: {}, effects: { look: (_, fx) => void (user = fx.select('user')) } })
 const look = () => {
   void dispatch({ type: 'test/look' })
   return user

@@ -29,6 +29,7 @@ async function readOwn<T>(read: () => Promise<T>): Promise<T | undefined> {
 /** The signed-in account, for the whole app; empty while nobody is signed in. Wait for a lookup, then read the state. */
 const user = app.model({
   namespace: 'user',
+  shared: true,
   state: {} as User,
   effects: {
     /** Ends without a callback when nobody is signed in. */
@@ -52,12 +53,12 @@ const user = app.model({
 
     async getAvatar(_, fx) {
       const avatar = await readOwn(() => authorizationUserProfileService.getHeadImage())
-      if (avatar) fx.put({ type: 'input', data: { avatar } })
+      if (avatar) fx.input({ avatar })
     },
 
     async getEdit({ params: { ID } }: { params: { ID?: number } }, fx) {
       const edit = ID ? await authorizationService.getEdit({ id: ID }) : undefined
-      if (edit && fx.state.ID === ID) fx.put({ type: 'input', data: edit.Account })
+      if (edit && fx.state.ID === ID) fx.input(edit.Account)
     },
 
     /** The next lookup asks the server again. */

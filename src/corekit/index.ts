@@ -1,10 +1,3 @@
-import type { auth } from './model/auth'
-
-/** Every model that a feature registers is named here by declaration merging; dispatches and states are checked by it. */
-export interface Models {
-  auth: typeof auth
-}
-
 import { AttachPlugins } from './page/AttachPlugins'
 import { CoreComponentBase } from './page/CoreComponent'
 import { PageBase } from './page/PageBase'
@@ -15,6 +8,8 @@ export { AttachPlugins }
 // What this file itself makes comes with the first script, and the first screen has no list.
 export { ListComponent } from './page/ListBase'
 
+// Features add their models to it, which reaches only what is exported like this.
+export * from './model/models'
 export { app } from './start'
 export { dispatch } from './model/app'
 export type { ActionFor, AnyAction, FailureCallbacks, Fx, Model, Namespace, StateOf } from './model/types'

@@ -10,13 +10,11 @@ const KINDS = [
 
 /** Asks which kind of company is to be set up, and opens its form. */
 class CompanySetupPage extends ViewComponent.Base<'home2'> {
-  override namespace = 'home2' as const
-
-  private readonly close = () => void this.dispatch({ type: 'input', data: { modalOpen: false } })
+  private readonly close = () => this.input({ modalOpen: false })
 
   private goCompanyOpen() {
     const { radioCheck } = this.props.state
-    this.dispatch({ type: 'input', data: { modalOpen: false, radioCheck: '' } })
+    this.input({ modalOpen: false, radioCheck: '' })
     this.goTo(radioCheck === 1 ? 'create/qykb_yb' : 'create/qykb_hh')
   }
 
@@ -30,7 +28,7 @@ class CompanySetupPage extends ViewComponent.Base<'home2'> {
               key={value}
               label={label}
               checked={radioCheck === value}
-              onChoose={() => this.dispatch({ type: 'input', data: { radioCheck: value } })}
+              onChoose={() => this.input({ radioCheck: value })}
             />
           ))}
         </List>

@@ -5,7 +5,6 @@ import './home.model'
 
 /** The pictures of the current park; a drawn one stands there until the first has come, and when it is missing. */
 class HomeBannerPage extends ViewComponent.Base<'home2'> {
-  override namespace = 'home2' as const
   override state = { missing: '' }
 
   override componentDidMount() {
@@ -13,7 +12,7 @@ class HomeBannerPage extends ViewComponent.Base<'home2'> {
   }
 
   override componentWillUnmount() {
-    this.dispatch({ type: 'input', data: { pictures: null } })
+    this.input({ pictures: null })
   }
 
   override renderBody() {

@@ -7,8 +7,6 @@ import type { Article } from 'services/article'
 
 /** The park's headlines in a strip. */
 class HomeHeadlinesPage extends ViewComponent.Base<'article'> {
-  override namespace = 'article' as const
-
   override componentDidMount() {
     const data = headlineQuery(this.getSearchParam('key'))
     if (data.parkID) this.dispatch({ type: 'initPage', data })

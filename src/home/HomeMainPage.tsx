@@ -5,16 +5,7 @@ import { MainTabBar } from 'components/tabbar/MainTabBar'
 import { TrackingEvents } from 'components/tracking'
 import { HotActivityPage } from 'content/activity/routes'
 import { recommendedQuery } from 'content/policy/policymatchinglist.model'
-import {
-  getToken,
-  isAuth,
-  NavigationBar,
-  setEventWithLabel,
-  setStutasBlack,
-  template,
-  ViewComponent,
-  type PageProps,
-} from 'corekit'
+import { getToken, isAuth, NavigationBar, setEventWithLabel, setStutasBlack, template, ViewComponent } from 'corekit'
 import { NotificationBellPage } from 'parkinfo/message/routes'
 import { Fragment } from 'react'
 import groupTile from '../assets/pictures/tile-group.svg'
@@ -40,7 +31,6 @@ const TILES = [
  * widgets then load once the picker has entered one.
  */
 class HomeMainPage extends ViewComponent.Base<'home2'> {
-  override namespace = 'home2' as const
   override isRoot = true
   override showloading = false
   override bodyClass = 'white-bg'
@@ -57,16 +47,24 @@ class HomeMainPage extends ViewComponent.Base<'home2'> {
     this.load()
   }
 
-  override componentDidUpdate(before: PageProps<'home2'>) {
-    // What changes beneath a page above, such as the sign-in, counts on the way back.
-    if (!this.isInFront) return
-    const isBack = this.hasReturned(before)
-    const person = getToken()?.uid
-    if (person !== this.person || (isBack && !this.props.state.parks)) {
-      this.person = person
-      this.setState(({ start }: { start: number }) => ({ start: start + 1 }))
-      this.load()
-    } else if (isBack) this.refresh()
+  override onReturn() {
+    if (this.isOtherPerson || !this.props.state.parks) this.begin()
+    else this.refresh()
+  }
+
+  /** What changes beneath a page above, such as the sign-in, counts on the way back. */
+  override componentDidUpdate() {
+    if (this.isInFront && this.isOtherPerson) this.begin()
+  }
+
+  private get isOtherPerson() {
+    return getToken()?.uid !== this.person
+  }
+
+  private begin() {
+    this.person = getToken()?.uid
+    this.setState(({ start }: { start: number }) => ({ start: start + 1 }))
+    this.load()
   }
 
   private load() {
@@ -97,7 +95,7 @@ class HomeMainPage extends ViewComponent.Base<'home2'> {
 
   /** Without the list of parks there is nothing to pick from yet: it is asked for again. */
   private pickPark() {
-    this.dispatch({ type: 'input', data: { showParkPicker: true } })
+    this.input({ showParkPicker: true })
     if (!this.props.state.parks) this.dispatch({ type: 'initPage' })
   }
 

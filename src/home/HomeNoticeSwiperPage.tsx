@@ -1,20 +1,18 @@
 import { Skeleton } from 'antd-mobile'
-import { Badge, isAuth, template, ViewComponent, type PageProps } from 'corekit'
+import { Badge, isAuth, template, ViewComponent } from 'corekit'
 import { noticeQuery, type Notice } from 'parkinfo/message/assistant.model'
 import secretary from '../assets/pictures/secretary.svg'
 import { Ticker } from './Ticker'
 
 /** The park's notices, one title at a time. */
 class HomeNoticeSwiperPage extends ViewComponent.Base<'assistant'> {
-  override namespace = 'assistant' as const
-
   override componentDidMount() {
     this.load()
   }
 
-  override componentDidUpdate(before: PageProps<'assistant'>) {
+  override onReturn() {
     // A notice read meanwhile loses its dot.
-    if (this.hasReturned(before)) this.load()
+    this.load()
   }
 
   private load() {

@@ -13,8 +13,6 @@ const RANKS = [first, second, third]
 
 /** The policies that fit the signed-in person best. */
 class HomePolicyPicksPage extends ViewComponent.Base<'policymatchinglist'> {
-  override namespace = 'policymatchinglist' as const
-
   override componentDidMount() {
     setEventWithLabel(TrackingEvents.parkPolicyListBrowse)
     const data = recommendedQuery()
@@ -22,7 +20,7 @@ class HomePolicyPicksPage extends ViewComponent.Base<'policymatchinglist'> {
   }
 
   override componentWillUnmount() {
-    this.dispatch({ type: 'input', data: { policyList: null } })
+    this.input({ policyList: null })
   }
 
   override renderBody() {

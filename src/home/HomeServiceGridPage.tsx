@@ -12,8 +12,6 @@ const CompanySetupPage = lazyPage(() => import('./CompanySetupPage'))
 
 /** The entries that the person has pinned for the current park. */
 class HomeServiceGridPage extends ViewComponent.Base<'home2'> {
-  override namespace = 'home2' as const
-
   private isAsking = false
   /** The set-up popup's code comes when it is first opened. */
   private hasSetup = false
@@ -27,7 +25,7 @@ class HomeServiceGridPage extends ViewComponent.Base<'home2'> {
 
   override componentWillUnmount() {
     window.iOSReloadHome = null
-    this.dispatch({ type: 'input', data: { userProfile: null, modalOpen: false } })
+    this.input({ userProfile: null, modalOpen: false })
   }
 
   private topItemClick({ OpenType, ModuleName, RouteKey = '' }: HomeMenu) {
@@ -46,7 +44,7 @@ class HomeServiceGridPage extends ViewComponent.Base<'home2'> {
 
   private open(name: string, route: string) {
     if (name === '企业开办') {
-      this.dispatch({ type: 'input', data: { modalOpen: true } })
+      this.input({ modalOpen: true })
     } else if (route === 'create/ruzsq') {
       this.goTo(this.checkInPath())
     } else if (route === 'create/soho') {

@@ -9,9 +9,7 @@ import './park-list.css'
 
 /** The popup with all parks. */
 class ParkListPage extends ViewComponent.Base<'home2', never, { onPick: (park: Park) => void }> {
-  override namespace = 'home2' as const
-
-  private readonly close = () => void this.dispatch({ type: 'input', data: { showParkPicker: false } })
+  private readonly close = () => this.input({ showParkPicker: false })
 
   /** On these devices the page behind would scroll along with a finger beside the content. */
   private readonly filterTouches = (content: HTMLElement | null) => {

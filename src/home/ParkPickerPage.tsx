@@ -18,8 +18,6 @@ const FIRST_LOAD = 100
 
 /** Sees to the current park: offers the nearest one, once, lets the person pick and then has everything load again. */
 class ParkPickerPage extends ViewComponent.Base<'home2'> {
-  override namespace = 'home2' as const
-
   private hasloadPark = false
   private firstLoad: ReturnType<typeof setTimeout> | undefined
   private isClosed = false
@@ -38,7 +36,7 @@ class ParkPickerPage extends ViewComponent.Base<'home2'> {
   override componentWillUnmount() {
     this.isClosed = true
     clearTimeout(this.firstLoad)
-    this.dispatch({ type: 'input', data: { showParkPicker: false } })
+    this.input({ showParkPicker: false })
   }
 
   private loadPark() {
@@ -94,7 +92,7 @@ class ParkPickerPage extends ViewComponent.Base<'home2'> {
     setEventWithLabel(TrackingEvents.parkSwitch)
     this.dispatch({ type: 'enterPark', park })
     decidePark()
-    this.dispatch({ type: 'input', data: { showParkPicker: false } })
+    this.input({ showParkPicker: false })
     if (isAuth()) {
       this.dispatch({ type: 'config', parkName: park.ParkName, parkID: park.ID })
       this.dispatch({ type: 'getCertifyMember' })

@@ -57,6 +57,7 @@ export const decidePark = () => localStorage.setItem(DECIDED, '1')
 
 const model = app.model({
   namespace: 'home2',
+  shared: true,
   state: {} as State,
   effects: {
     async initPage(_, fx) {
@@ -68,7 +69,7 @@ const model = app.model({
 
     async getPark(_, fx) {
       const parks = (await parkService.get()).Items || []
-      fx.put({ type: 'input', data: { parks, i: Math.random() } })
+      fx.input({ parks, i: Math.random() })
       if (parks.length) fx.put({ type: 'getUserProfile', ...menusOf(currentPark().ParkID ?? parks[0]?.ID) })
     },
 
@@ -78,7 +79,7 @@ const model = app.model({
       if (!isWanted()) return
       const userProfile = answer ? [...answer, moreMenu] : defaultHomeMenus
       localStorage.setItem('homecacheService', JSON.stringify(userProfile))
-      fx.put({ type: 'input', data: { userProfile } })
+      fx.input({ userProfile })
     },
 
     async initPagebanner(_, fx) {
@@ -94,7 +95,7 @@ const model = app.model({
       const pictures = (await pictureHttpService.getPictureUrls(record)) ?? []
       if (!isWanted()) return
       if (pictures[0]) localStorage.setItem('homecachePic', transformUrl(pictures[0]))
-      fx.put({ type: 'input', data: { parkHomeDetailData, pictures } })
+      fx.input({ parkHomeDetailData, pictures })
     },
 
     /** Reads anew who is signed in and with which company. */
@@ -120,7 +121,7 @@ const model = app.model({
         fx.put({ type: 'auth/refresh' })
       }
       storeCertifyFlags(currentMember)
-      fx.put({ type: 'input', data: { currentMember, currentUser } })
+      fx.input({ currentMember, currentUser })
     },
 
     /** Has the server note the park that the person is in. */
@@ -137,8 +138,8 @@ const model = app.model({
       })
       if (!configUser) return
       // A picker that had to be answered closes; one that the person has just opened stays.
-      if (fx.state.isShowClose === false) fx.put({ type: 'input', data: { showParkPicker: false } })
-      fx.put({ type: 'input', data: { isShowClose: true, configUser } })
+      if (fx.state.isShowClose === false) fx.input({ showParkPicker: false })
+      fx.input({ isShowClose: true, configUser })
     },
 
     /**
@@ -149,10 +150,10 @@ const model = app.model({
       const before = currentPark().ParkID
       localStorage.setItem('ParkID', String(ID))
       localStorage.setItem('ParkName', ParkName)
-      fx.put({ type: 'input', data: { i: Math.random() } })
+      fx.input({ i: Math.random() })
       if (!before || Number(before) === ID) return
       for (const copy of ['homecacheService', 'homecachePic', 'homecachePolicy']) localStorage.removeItem(copy)
-      fx.put({ type: 'input', data: { userProfile: null, pictures: null, projectItems: undefined } })
+      fx.input({ userProfile: null, pictures: null, projectItems: undefined })
       fx.put({ type: 'assistant/input', data: { noticeList: undefined } })
       fx.put({ type: 'policymatchinglist/input', data: { policyList: null } })
       fx.put({ type: 'article/input', data: { articleListhome: undefined } })
@@ -165,14 +166,14 @@ const model = app.model({
       const first = parks?.[0]
       if (!first) return
       const mustChoose = !currentMember && !configUser && Boolean(currentUser?.ID)
-      fx.put({ type: 'input', data: mustChoose ? { showParkPicker: true, isShowClose: false } : { isShowClose: true } })
+      fx.input(mustChoose ? { showParkPicker: true, isShowClose: false } : { isShowClose: true })
       if (!isParkDecided()) {
         fx.put({ type: 'enterPark', park: first })
         callback?.()
         return
       }
       const place = await getLocation()
-      if (place) fx.put({ type: 'input', data: { userLocation: place.Address } })
+      if (place) fx.input({ userLocation: place.Address })
     },
 
     /** Hands the nearest park to `callback`, if there is one. */
@@ -181,7 +182,7 @@ const model = app.model({
       try {
         const place = await getLocation()
         if (!place) return
-        fx.put({ type: 'input', data: { userLocation: place.Address } })
+        fx.input({ userLocation: place.Address })
         nearest = await parkBaseService.GetNearPark({ lng: place.Longitude, lat: place.Latitude })
       } catch {
         // Somebody who refuses to tell the place, or whom the server can't place, isn't asked again.
@@ -218,7 +219,7 @@ const model = app.model({
       if (!CatalogueID) return
       const query = { ...params, CatalogueID, InputerID, ParkID, ShowHidCatalogs: true }
       const projectItems = (await workOrderService.getByUser(query)).Items || []
-      if (isWanted()) fx.put({ type: 'input', data: { projectItems } })
+      if (isWanted()) fx.input({ projectItems })
     },
   },
   subscriptions: [dispatch => customEvent.on('logout', () => dispatch({ type: 'home2/init' }))],

@@ -10,7 +10,6 @@ const SHORTCUTS: Shortcut[] = [
 
 /** The person's card by itself, with the ways to invoices and coupons. */
 class MyCodePage extends ViewComponent.Base<'user'> {
-  override namespace = 'user' as const
   override headerContent = '我的'
 
   override componentDidMount() {

@@ -15,7 +15,6 @@ import {
   setEventWithLabel,
   template,
   ViewComponent,
-  type PageProps,
 } from 'corekit'
 import { NotificationBellPage } from 'parkinfo/message/routes'
 import { CertifyStatusCard } from './CertifyStatusCard'
@@ -38,7 +37,6 @@ const SOHO: Shortcut = { label: 'SOHO入驻', icon: 'shengqing', path: 'mysoho' 
 
 /** The personal centre: who one is in the current park, and all that belongs to the person. */
 class MyPage extends ViewComponent.Base<'myCertify', 'user'> {
-  override namespace = 'myCertify' as const
   override headerContent = '我的'
   override showback = false
   override showloading = false
@@ -55,9 +53,13 @@ class MyPage extends ViewComponent.Base<'myCertify', 'user'> {
     this.load()
   }
 
-  override componentDidUpdate(before: PageProps<'myCertify', 'user'>) {
+  override onReturn() {
+    this.load()
+  }
+
+  override componentDidUpdate() {
     // A sign-in may end only after the person has stepped back from it.
-    if (this.hasReturned(before) || (!this.isLoaded && isAuth() && this.isInFront)) this.load()
+    if (!this.isLoaded && isAuth() && this.isInFront) this.load()
   }
 
   load() {

@@ -27,6 +27,7 @@ const parkOf = (parkID: Id | undefined) => Number(parkID ?? currentPark().ParkID
 /** Who the signed-in person is in the parks, for the whole app. Wait for a lookup, then read the state. */
 const model = app.model({
   namespace: 'member',
+  shared: true,
   state: {} as State,
   effects: {
     /** Ends without a member when nobody is signed in. */
@@ -46,7 +47,7 @@ const model = app.model({
     async readMember({ ID }: { ID: number }, fx) {
       const before = drops
       const member = await reads.get(() => memberService.get(ID))
-      if (before === drops) fx.put({ type: 'input', data: { member } })
+      if (before === drops) fx.input({ member })
       // Out of date, or of somebody who has signed out: whoever waits gets the one that counts now.
       else await fx.put({ type: 'getCurrentMemberInfo' })
     },
@@ -59,7 +60,7 @@ const model = app.model({
         const { member } = fx.state
         return member && loyaltyService.getUserLoyalty({ accountID: member.AccountID, parkID: park })
       })
-      fx.put({ type: 'input', data: { userLoyalty } })
+      fx.input({ userLoyalty })
     },
 
     async getCertify({ parkID }: { parkID?: Id }, fx) {
@@ -69,7 +70,7 @@ const model = app.model({
         const entry = fx.state.member?.Certify?.find(({ ParkID }) => Number(ParkID) === park)
         return entry && memberService.getCertify(entry.ID)
       })
-      fx.put({ type: 'input', data: { certifyDetail } })
+      fx.input({ certifyDetail })
     },
 
     /** After the person's own application or withdrawal. Whoever keeps a copy of the member gets the new one. */

@@ -41,7 +41,7 @@ async function keep(fx: Tools, read: () => Promise<Partial<Standing> | undefined
   const isWanted = stillWanted()
   const data = await read()
   if (!data || !isWanted()) return false
-  fx.put({ type: 'input', data })
+  fx.input(data)
   return true
 }
 
@@ -57,7 +57,7 @@ const currentCompany = async (fx: Tools) => currentCertify(await currentMember(f
 export const myCertifyEffects = {
   initPage(_: object, fx: Tools) {
     const { ParkID } = currentPark()
-    if (fx.state.ParkID !== ParkID) fx.put({ type: 'input', data: { ...OTHER_PARK, ParkID } })
+    if (fx.state.ParkID !== ParkID) fx.input({ ...OTHER_PARK, ParkID })
     fx.put({ type: 'getMember' })
     fx.put({ type: 'getMarketApplyDetail' })
     fx.put({ type: 'getInstitution' })
@@ -119,6 +119,7 @@ export const myCertifyEffects = {
 
 const model = app.model({
   namespace: 'myCertify',
+  shared: true,
   state: {} as Standing,
   effects: myCertifyEffects,
   subscriptions: [dispatch => customEvent.on('logout', () => dispatch({ type: 'myCertify/init' }))],

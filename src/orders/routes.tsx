@@ -110,7 +110,6 @@ const InvoiceTitleEditPage = lazyPage(() => import('./invoice/InvoiceTitleEditPa
 /** The page of an invoice title for each form: a saved title goes to the form that the page lies above. */
 const titlePages: Record<TitleReceiver, PublishedPage> = {
   roomorder: props => <InvoiceTitleEditPage {...props} receiver="roomorder" />,
-  positionorder: props => <InvoiceTitleEditPage {...props} receiver="positionorder" />,
 }
 
 /** Adds an invoice title beneath the order form of that model. */

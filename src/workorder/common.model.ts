@@ -34,6 +34,7 @@ interface Submission {
 /** What the forms of all requests to the park share. */
 const model = app.model({
   namespace: 'common',
+  shared: true,
   state: {},
   effects: {
     async submitWorkOrder({ data, addData, callback }: Submission) {

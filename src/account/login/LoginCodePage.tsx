@@ -9,15 +9,14 @@ const LENGTH = 4
 
 /** The code that has come by SMS; its last digit signs in. */
 class LoginCodePage extends ViewComponent.Base<'login'> {
-  override namespace = 'login' as const
   override showloadingContent = '登录中'
   override bodyClass = 'white-bg'
   override state = { code: '' }
-  private readonly field = createRef<HTMLInputElement>()
+  private readonly digits = createRef<HTMLInputElement>()
 
   override componentDidMount() {
     // After a reload the form beneath is empty again.
-    if (this.props.state.loginName) this.field.current?.focus()
+    if (this.props.state.loginName) this.digits.current?.focus()
     else this.goBack()
   }
 
@@ -26,7 +25,7 @@ class LoginCodePage extends ViewComponent.Base<'login'> {
     const code = text.normalize('NFKC').replace(/\D/g, '').slice(0, LENGTH)
     this.setState({ code })
     if (code.length < LENGTH || code === this.state.code) return
-    this.dispatch({ type: 'input', data: { password: code } })
+    this.input({ password: code })
     this.dispatch({ type: 'smsLogin', steps: 2 })
     setEventWithLabel(AppEvents.c_app_Myself_verificationCodeLogin)
   }
@@ -38,7 +37,7 @@ class LoginCodePage extends ViewComponent.Base<'login'> {
         <h2>输入手机验证码</h2>
         <div className="login-code">
           <input
-            ref={this.field}
+            ref={this.digits}
             type="tel"
             aria-label="验证码"
             autoComplete="one-time-code"

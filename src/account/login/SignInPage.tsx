@@ -15,7 +15,6 @@ interface Options {
 
 /** Signs in by a code, a password or the account of a social network. */
 class SignInPage extends ViewComponent.Base<'login', never, Options> {
-  override namespace = 'login' as const
   override headerContent = '登录'
   override showloading = false
   override state = { isTyping: false }
@@ -40,12 +39,19 @@ class SignInPage extends ViewComponent.Base<'login', never, Options> {
     window.addEventListener('resize', this.follow)
   }
 
-  /** Whoever opened a text or stepped back from the code while the sign-in was under way isn't left on the form. */
   override componentDidUpdate(before: PageProps<'login', never, Options>) {
-    const { showloading } = this.props.state
-    const isOver = !showloading && (before.state.showloading || this.hasReturned(before))
+    if (before.state.showloading) this.leaveSignedIn()
+  }
+
+  override onReturn() {
+    this.leaveSignedIn()
+  }
+
+  /** Whoever opened a text or stepped back from the code while the sign-in was under way isn't left on the form. */
+  private leaveSignedIn() {
+    const isOver = !this.props.state.showloading && isAuth() && !this.isChange
     // Later: while the step back that led here is still under way, a further one does nothing.
-    if (isOver && isAuth() && !this.isChange && this.isInFront && !this.isWeak) setTimeout(() => this.goBack())
+    if (isOver && this.isInFront && !this.isWeak) setTimeout(() => this.goBack())
   }
 
   override componentWillUnmount() {
@@ -55,8 +61,6 @@ class SignInPage extends ViewComponent.Base<'login', never, Options> {
 
   /** The keyboard takes the room of the networks. */
   private readonly follow = () => this.setState({ isTyping: window.innerHeight < this.fullHeight })
-
-  private readonly input = (data: Partial<typeof this.props.state>) => void this.dispatch({ type: 'input', data })
 
   private empty() {
     this.input({ loginName: '', password: '' })
@@ -96,7 +100,7 @@ class SignInPage extends ViewComponent.Base<'login', never, Options> {
     const { brand, hasNetworks } = this.edition
     const props = {
       form: this.props.state,
-      input: this.input,
+      input: (data: Partial<typeof this.props.state>) => this.input(data),
       open: (path: string) => this.goTo(path),
       signIn: () => this.signIn(),
     }

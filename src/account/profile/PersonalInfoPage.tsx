@@ -1,5 +1,5 @@
 import { List } from 'antd-mobile'
-import { formatDate, Row, setEventWithLabel, template, ViewComponent, type PageProps } from 'corekit'
+import { formatDate, Row, setEventWithLabel, template, ViewComponent } from 'corekit'
 import { Avatar } from 'components/avatar/Avatar'
 import { BarButton } from 'components/bar/BarButton'
 import { currentPark } from 'components/park'
@@ -16,7 +16,6 @@ const renderRow = (label: string, value: string | undefined) => (
 
 /** All that the park knows of the person, to read. */
 class PersonalInfoPage extends ViewComponent.Base<'accountEdit', 'user' | 'member'> {
-  override namespace = 'accountEdit' as const
   override showloading = false
   override headerContent = '个人信息'
 
@@ -24,8 +23,8 @@ class PersonalInfoPage extends ViewComponent.Base<'accountEdit', 'user' | 'membe
     this.load()
   }
 
-  override componentDidUpdate(before: PageProps<'accountEdit', 'user' | 'member'>) {
-    if (this.hasReturned(before)) this.load()
+  override onReturn() {
+    this.load()
   }
 
   /** The account is what the page can't do without. */

@@ -10,12 +10,11 @@ import { texts } from './texts'
 /** One text of the profile that lies beneath; "取消" leaves it as it was. */
 class ProfileFieldEditPage extends ViewComponent.Base<'accountEdit'> {
   static override readonly isFurtherStep = true
-  override namespace = 'accountEdit' as const
   override showloading = false
   private readonly label = this.props.match.params.name ?? ''
   override headerContent = this.label
-  private readonly field = texts[this.props.match.params.type ?? '']
-  private readonly input = createRef<InputRowRef>()
+  private readonly text = texts[this.props.match.params.type ?? '']
+  private readonly row = createRef<InputRowRef>()
   /** Nothing until something was typed: opened by its address, the page comes before the profile is there. */
   override state: { text?: string } = {}
   /** What stood there before a word that is still being put together, in which letters may stand for characters. */
@@ -23,11 +22,11 @@ class ProfileFieldEditPage extends ViewComponent.Base<'accountEdit'> {
 
   override componentDidMount() {
     setEventWithLabel(TrackingEvents.userNameView)
-    this.input.current?.focus()
+    this.row.current?.focus()
   }
 
-  private get text() {
-    return this.state.text ?? this.field?.read(this.props.state) ?? ''
+  private get typed() {
+    return this.state.text ?? this.text?.read(this.props.state) ?? ''
   }
 
   private type(text: string) {
@@ -35,7 +34,7 @@ class ProfileFieldEditPage extends ViewComponent.Base<'accountEdit'> {
   }
 
   private isShort(text: string) {
-    const { most = 0 } = this.field ?? {}
+    const { most = 0 } = this.text ?? {}
     if (text.length <= most) return true
     toast.fail(`${this.label}不能超过${most}字符`)
     return false
@@ -44,25 +43,24 @@ class ProfileFieldEditPage extends ViewComponent.Base<'accountEdit'> {
   private endWord() {
     const { beforeWord } = this
     this.beforeWord = undefined
-    if (beforeWord !== undefined && !this.isShort(this.text)) this.setState({ text: beforeWord })
+    if (beforeWord !== undefined && !this.isShort(this.typed)) this.setState({ text: beforeWord })
   }
 
   private save() {
-    const { field, props } = this
-    if (!field) return
-    const change = field.write(props.state, this.text)
+    const { text, props } = this
+    if (!text) return
+    const change = text.write(props.state, this.typed)
     const { account } = { ...props.state, ...change }
     if (!isValid(Validators.email(account?.Email, '邮箱'))) return
-    const former = field.read(props.state) ?? ''
-    this.dispatch({ type: 'input', data: change })
+    const former = text.read(props.state) ?? ''
+    this.input(change)
     this.dispatch({
       type: 'saveData',
-      userID: props.match.params.userID,
       callback: () => setEventWithLabel(TrackingEvents.modificationPersonalData),
       // The profile must not show what the server doesn't have.
       fail: errmsg => {
         toast.fail(errmsg)
-        this.dispatch({ type: 'input', data: field.write(this.props.state, former) })
+        this.input(text.write(this.props.state, former))
       },
     })
     this.goBack()
@@ -78,12 +76,12 @@ class ProfileFieldEditPage extends ViewComponent.Base<'accountEdit'> {
 
   override renderBody() {
     return (
-      <div onCompositionStart={() => (this.beforeWord = this.text)} onCompositionEnd={() => this.endWord()}>
+      <div onCompositionStart={() => (this.beforeWord = this.typed)} onCompositionEnd={() => this.endWord()}>
         <List mode="card">
           <InputRow
-            ref={this.input}
+            ref={this.row}
             placeholder={`请输入${this.label}`}
-            value={this.text}
+            value={this.typed}
             onChange={text => this.type(text)}
             onSubmit={() => this.beforeWord === undefined && this.save()}
           />

@@ -11,7 +11,6 @@ import { ProfileWaiting } from './ProfileWaiting'
 
 /** What people tell about themselves. Choices are saved as they are made, texts on a page of their own. */
 class ProfilePage extends ViewComponent.Base<'accountEdit', 'user'> {
-  override namespace = 'accountEdit' as const
   override showloading = false
   override headerContent = '个人资料'
   override barShadow = 'theme-white' as const
@@ -34,7 +33,7 @@ class ProfilePage extends ViewComponent.Base<'accountEdit', 'user'> {
   }
 
   private choose(change: Profile) {
-    this.dispatch({ type: 'input', data: change })
+    this.input(change)
     void this.save()
   }
 
@@ -53,7 +52,6 @@ class ProfilePage extends ViewComponent.Base<'accountEdit', 'user'> {
     this.dispatch({
       type: 'saveData',
       avatar: await avatar,
-      userID: this.props.match.params.userID,
       callback: () => {
         if (this.avatar === avatar) this.avatar = undefined
         if (isClosing) setEventWithLabel(TrackingEvents.uploadPicture)

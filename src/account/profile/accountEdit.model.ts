@@ -11,7 +11,6 @@ import { recordOf, savesDone, saveProfile } from './saveProfile'
 /** What people tell about themselves: their account, the personal record and the tags for the matching of policies. */
 const accountEdit = app.model({
   namespace: 'accountEdit',
-  perPage: true,
   state: {} as Profile,
   effects: {
     async initPage(_, fx) {
@@ -25,7 +24,7 @@ const accountEdit = app.model({
       const { ID } = fx.select('user') ?? {}
       const edit = ID && (await authorizationService.getEdit({ id: ID }))
       if (!edit) return
-      fx.put({ type: 'input', data: { account: edit.Account } })
+      fx.input({ account: edit.Account })
       fx.put({ type: 'getOtherInfo', id: ID })
     },
     async getOtherInfo({ id }: { id: number }, fx) {
@@ -33,7 +32,7 @@ const accountEdit = app.model({
         personalService.getByQuery(recordOf(id)),
         policyService.GetUserPolicyTag(id),
       ])
-      fx.put({ type: 'input', data: { personInfo: personInfo ?? {}, otherInfoDetail: otherInfoDetail ?? {} } })
+      fx.input({ personInfo: personInfo ?? {}, otherInfoDetail: otherInfoDetail ?? {} })
     },
     async getApplyTags(_, fx) {
       const [personInfoDic, { Policy = [] }] = await Promise.all([
@@ -41,14 +40,13 @@ const accountEdit = app.model({
         policyService.GetApplyTags({ ApplyTagFlags: [2] }),
       ])
       const otherInfoDic = Object.fromEntries(Policy.map(({ ClassCode, FitTags }) => [ClassCode, FitTags]))
-      fx.put({ type: 'input', data: { personInfoDic, otherInfoDic } })
+      fx.input({ personInfoDic, otherInfoDic })
     },
-    async saveData({ change, avatar, userID, callback }: SaveFields, fx) {
+    async saveData({ change, avatar, callback }: SaveFields, fx) {
       const profile = await saveProfile(() => ({ ...fx.state, ...change }), avatar)
       rewardComplete(profile, fx.select('user')?.avatar)
       fx.put({ type: 'user/cleanCurrentUser' })
       fx.put({ type: 'user/getCurrentUserFullInfo' })
-      if (userID) fx.put({ type: 'accountHome/initPage', userID })
       callback?.()
     },
   },
@@ -58,8 +56,6 @@ interface SaveFields {
   /** What a form has changed; all else is as the state has it. */
   change?: Profile
   avatar?: FormData
-  /** Given where the person's home page in the circles lies beneath and shows the same. */
-  userID?: string
   callback?: () => void
 }
 

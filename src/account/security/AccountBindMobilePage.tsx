@@ -9,7 +9,6 @@ import { takeCode } from './socialAuthorisation'
 
 /** Goes on after a sign-in at a social network: into the account bound to it, or to a number whose account gets bound. */
 class AccountBindMobilePage extends ViewComponent.Base<'accountBindMobile'> {
-  override namespace = 'accountBindMobile' as const
   override headerContent = '绑定账号'
   override bodyClass = 'white-bg'
   override state: { network?: LoginType; failure?: string } = {}
@@ -24,10 +23,6 @@ class AccountBindMobilePage extends ViewComponent.Base<'accountBindMobile'> {
     this.setState({ network, failure: undefined })
     if (network) this.dispatch({ type: 'checkThirdAccess', network, thirdcode: this.thirdcode, fail })
     else fail('授权已失效，请返回重新授权')
-  }
-
-  private input(data: Partial<typeof this.props.state>) {
-    this.dispatch({ type: 'input', data })
   }
 
   private submit() {

@@ -11,7 +11,6 @@ import './security.css'
 
 /** Moves the account to another mobile number. */
 class ChangeMobilePage extends ViewComponent.Base<'accountMobile', 'user'> {
-  override namespace = 'accountMobile' as const
   override showloading = false
   override headerContent = '换绑手机'
   override bodyClass = 'white-bg'
@@ -24,10 +23,6 @@ class ChangeMobilePage extends ViewComponent.Base<'accountMobile', 'user'> {
   /** The sign-out that follows the change needs the page: stepping back only ends the message sooner. */
   override onBackKey() {
     return this.isChanged ? toast.hide : undefined
-  }
-
-  private input(data: Partial<typeof this.props.state>) {
-    this.dispatch({ type: 'input', data })
   }
 
   private check(...more: string[][]) {

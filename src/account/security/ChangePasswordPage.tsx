@@ -20,7 +20,6 @@ interface Options {
  * somebody who has forgotten it and gives the number in the address.
  */
 class ChangePasswordPage extends ViewComponent.Base<'pwd', never, Options> {
-  override namespace = 'pwd' as const
   override showloading = false
   private readonly isSignedIn = this.props.match.params.type === 'Auth'
   private isChanged = false
@@ -38,10 +37,6 @@ class ChangePasswordPage extends ViewComponent.Base<'pwd', never, Options> {
   /** The sign-out that follows the change needs the page: stepping back only ends the message sooner. */
   override onBackKey() {
     return this.isChanged ? toast.hide : undefined
-  }
-
-  private input(data: Partial<typeof this.props.state>) {
-    this.dispatch({ type: 'input', data })
   }
 
   private submit() {

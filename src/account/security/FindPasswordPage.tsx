@@ -13,7 +13,6 @@ interface Options {
 
 /** First step of a forgotten password: the mobile number of the account. */
 class FindPasswordPage extends ViewComponent.Base<'pwd', never, Options> {
-  override namespace = 'pwd' as const
   override showloading = false
   override headerContent = this.props.isClassic ? '找回密码' : ''
   override bodyClass = this.props.isClassic ? '' : 'white-bg'
@@ -59,7 +58,7 @@ class FindPasswordPage extends ViewComponent.Base<'pwd', never, Options> {
         label={label}
         placeholder={placeholder}
         value={this.props.state.phonenumber}
-        onChange={phonenumber => this.dispatch({ type: 'input', data: { phonenumber } })}
+        onChange={phonenumber => this.input({ phonenumber })}
         onSubmit={() => this.next()}
       />
     )

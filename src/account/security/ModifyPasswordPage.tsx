@@ -13,7 +13,6 @@ import './security.css'
  * change.
  */
 class ModifyPasswordPage extends ViewComponent.Base<'changepassword'> {
-  override namespace = 'changepassword' as const
   override showloading = false
   override headerContent = '修改密码'
   override showback = this.props.match.params.type !== '1'
@@ -60,7 +59,7 @@ class ModifyPasswordPage extends ViewComponent.Base<'changepassword'> {
         label={label}
         placeholder={placeholder}
         value={this.props.state[key]}
-        onChange={text => this.dispatch({ type: 'input', data: { [key]: text } })}
+        onChange={text => this.input({ [key]: text })}
       />
     )
   }

@@ -10,7 +10,6 @@ const confirm = (title: string, onPress: () => void) => alert(title, '', [{ text
 
 /** The accounts at social networks by which the person can sign in. */
 class SocialAccountPage extends ViewComponent.Base<'accountBindMobile'> {
-  override namespace = 'accountBindMobile' as const
   override showloading = false
   override headerContent = '社交账号'
 

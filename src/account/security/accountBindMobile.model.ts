@@ -33,11 +33,10 @@ interface Authorised {
 /** Binds accounts at social networks: those of the signed-in person, and the one by which somebody signs in first. */
 const accountBindMobile = app.model({
   namespace: 'accountBindMobile',
-  perPage: true,
   state: { phoneNumber: '', smsCode: '' } as State,
   effects: {
     async accountAccess(_, fx) {
-      fx.put({ type: 'input', data: { social: (await authorizationService.getSocialAccount()) ?? [] } })
+      fx.input({ social: (await authorizationService.getSocialAccount()) ?? [] })
     },
     async socialThirdLogin({ network }: { network: LoginType }, fx) {
       const { isLogin, query } = await authorise(network, { isLogin: false })
@@ -64,7 +63,7 @@ const accountBindMobile = app.model({
       const answer = await exchangeCode(network, thirdcode)
       if (answer.uid === undefined) {
         if (!answer.openid) throw new ServiceError('授权已失效，请返回重新授权')
-        fx.put({ type: 'input', data: { openID: answer.openid } })
+        fx.input({ openID: answer.openid })
         toast.fail('请先绑定手机号')
       } else {
         signIn(answer)

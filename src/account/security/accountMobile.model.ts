@@ -6,7 +6,6 @@ import { requestCode } from './requestCode'
 /** Moves the account to another mobile number: confirmed by the password and a code sent to the new number. */
 const accountMobile = app.model({
   namespace: 'accountMobile',
-  perPage: true,
   state: { password: '', contactMobile: '', code: '' },
   effects: {
     async sendBindCode({ delay }: { delay: StartCountdown }, fx) {

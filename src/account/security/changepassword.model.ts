@@ -5,7 +5,6 @@ import { signOut } from '../signOut'
 /** A new password by the old one. */
 const changepassword = app.model({
   namespace: 'changepassword',
-  perPage: true,
   state: { OldPassword: '', NewPassword: '', ReNewPassword: '' },
   effects: {
     async resetPasswordAction({ callback }: { callback: () => void }, fx) {

@@ -6,7 +6,6 @@ import { requestCode } from './requestCode'
 /** A new password by a code that goes to the account's mobile number. */
 const pwd = app.model({
   namespace: 'pwd',
-  perPage: true,
   state: { phonenumber: '', code: '', password: '' },
   effects: {
     async sendResetCode({ delay }: { delay: StartCountdown }, fx) {

@@ -5,7 +5,6 @@ import './evaluations.model'
 
 /** All evaluations of a room or of another resource. */
 class ResourceCommentListPage extends ListComponent.Base<'detailcommentlist'> {
-  override namespace = 'detailcommentlist' as const
   override showloading = false
   override bodyClass = 'white-bg evaluation-list'
   override headerContent = `${this.getSearchParam('title') ?? ''}评论`
@@ -15,16 +14,8 @@ class ResourceCommentListPage extends ListComponent.Base<'detailcommentlist'> {
     this.load(1)
   }
 
-  load(PageIndex: number) {
+  override load(PageIndex: number) {
     return this.dispatch({ type: 'getCommentsDetailAction', params: { id: this.id, PageIndex, PageSize: 10 } })
-  }
-
-  override pullToRefresh() {
-    return this.load(1)
-  }
-
-  override onEndReached() {
-    return this.load((this.props.state.CurrentPage ?? 0) + 1)
   }
 
   override renderItemsContent(evaluation: Topic) {

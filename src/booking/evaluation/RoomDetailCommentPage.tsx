@@ -14,8 +14,6 @@ const ALL = 999
 
 /** The evaluations at the foot of a detail page. */
 class RoomDetailCommentPage extends ViewComponent.Base<'roomdetailcomment', never, RoomDetailCommentProps> {
-  override namespace = 'roomdetailcomment' as const
-
   override componentDidMount() {
     const params = { id: this.props.id, PageIndex: 1, PageSize: ALL }
     this.dispatch({ type: 'getCommentsDetailAction', params })

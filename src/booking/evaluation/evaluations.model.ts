@@ -16,7 +16,6 @@ const effects = {
 /** The evaluations at the foot of a detail page: all that the server gives at once. */
 const roomdetailcomment = app.model({
   namespace: 'roomdetailcomment',
-  perPage: true,
   state: {} as Evaluations,
   effects,
 })
@@ -24,7 +23,6 @@ const roomdetailcomment = app.model({
 /** All evaluations of a resource, page by page. */
 const detailcommentlist = app.model({
   namespace: 'detailcommentlist',
-  perPage: true,
   state: {} as Evaluations,
   effects,
 })

@@ -30,7 +30,6 @@ import { shareContent, shareRoom } from './shareRoom'
 
 /** A room, site or studio before it is booked. */
 class RoomDetailPage extends ViewComponent.Base<'roomdetail'> {
-  override namespace = 'roomdetail' as const
   override showloading = false
   override headerContent = () => this.props.state.detail?.RoomName
   private hasMenus = false

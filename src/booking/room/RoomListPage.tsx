@@ -1,7 +1,7 @@
 import { BarIcon } from 'components/bar/BarIcon'
 import { currentPark } from 'components/park'
 import { resourceTypeName } from 'components/resource/kinds'
-import { ListComponent, setEventWithLabel, template, type PageProps } from 'corekit'
+import { ListComponent, setEventWithLabel, template } from 'corekit'
 import type { Resource } from 'services/resource'
 import { forgetWindow, storeWindow } from '../bookingWindow'
 import { roomQuery, type RoomFilter } from '../rules/roomQuery'
@@ -14,7 +14,6 @@ import { WindowBar } from './WindowBar'
 
 /** Rooms, sites or studios of the park, and which of them are free when they are wanted. */
 class RoomListPage extends ListComponent.Base<'room'> {
-  override namespace = 'room' as const
   override showloading = false
   override headerContent = () => resourceTypeName(this.resourceType)
   override NoDataText = '没有符合条件的空间，换个条件试试'
@@ -32,11 +31,13 @@ class RoomListPage extends ListComponent.Base<'room'> {
     this.dispatch({ type: 'initPage', parkID: this.parkID })
   }
 
-  override componentDidUpdate(before: PageProps<'room'>) {
+  override componentDidUpdate() {
     if (this.props.location.pathname.endsWith('/details')) this.isOutdated = true
-    if (!this.isOutdated || !this.hasReturned(before)) return
+  }
+
+  override onReturn() {
+    if (this.isOutdated) this.reload()
     this.isOutdated = false
-    this.pullToRefresh()
   }
 
   override componentWillUnmount() {
@@ -60,26 +61,18 @@ class RoomListPage extends ListComponent.Base<'room'> {
     return roomstartDate && roomendDate ? { start: roomstartDate, end: roomendDate } : undefined
   }
 
-  getDataList(pageIndex: number, window: BookingWindow | undefined) {
+  override load(pageIndex: number, pages?: number) {
+    const { resourceType, parkID, addressKey, window } = this
     if (!window) return undefined
-    const { resourceType, parkID, addressKey } = this
     const list = { ...window, pageIndex, resourceType, parkID, addressKey }
-    return this.dispatch({ type: 'getResourceAction', postion: roomQuery(list, this.props.state) })
-  }
-
-  override pullToRefresh() {
-    return this.getDataList(1, this.window)
-  }
-
-  override onEndReached() {
-    return this.getDataList((this.props.state.CurrentPage ?? 0) + 1, this.window)
+    return this.dispatch({ type: 'getResourceAction', postion: roomQuery(list, this.props.state), pages })
   }
 
   /** Shows what is free in another window. */
   ask(window: BookingWindow) {
     this.scrollArea?.scrollTo({ top: 0 })
-    this.dispatch({ type: 'input', data: { roomstartDate: window.start, roomendDate: window.end } })
-    this.getDataList(1, window)
+    this.input({ roomstartDate: window.start, roomendDate: window.end })
+    this.load(1)
   }
 
   choose(window: BookingWindow) {
@@ -88,27 +81,27 @@ class RoomListPage extends ListComponent.Base<'room'> {
   }
 
   change(filter: RoomFilter) {
-    this.dispatch({ type: 'input', data: filter })
+    this.input(filter)
   }
 
   chooseProject(projectsItem: RoomFilter['projectsItem']) {
-    this.dispatch({ type: 'input', data: { projectsItem, buildingItem: null, buildingsData: [] } })
+    this.input({ projectsItem, buildingItem: null, buildingsData: [] })
     if (projectsItem) this.dispatch({ type: 'getBuildsAction', id: projectsItem.ID, parmas: { parkID: this.parkID } })
   }
 
   reset() {
     this.addressKey = undefined
     const chosen = { projectsItem: null, buildingItem: null, chargeItem: null, capacityTag: null, equipmentTag: null }
-    this.dispatch({ type: 'input', data: { key: '', buildingsData: undefined, ...chosen } })
+    this.input({ key: '', buildingsData: undefined, ...chosen })
   }
 
   toggleFilter(isOpen: boolean) {
-    this.dispatch({ type: 'input', data: { isOpen } })
+    this.input({ isOpen })
   }
 
   confirmFilter() {
     this.toggleFilter(false)
-    this.getDataList(1, this.window)
+    this.load(1)
   }
 
   openRoom({ ID, RoomID, DayPriceType }: Resource) {

@@ -29,7 +29,6 @@ const roomMoney = (price: number) => (price ? money(price) : '¥0')
 /** The last step of a booking: what it costs, who books and who pays. It works on the state of the slot page beneath. */
 class RoomOrderFormPage extends ViewComponent.Base<'roomorder'> {
   static override readonly isFurtherStep = true
-  override namespace = 'roomorder' as const
   override showloading = false
   override headerContent = () => `${resourceTypeName(this.kind)}预订`
   /** The order that waits for its payment. */
@@ -90,7 +89,7 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder'> {
 
   override renderBody() {
     const { state } = this.props
-    const change = (data: Partial<StateOf<'roomorder'>>) => this.dispatch({ type: 'input', data })
+    const change = (data: Partial<StateOf<'roomorder'>>) => this.input(data)
     return (
       <>
         {this.renderRoom()}

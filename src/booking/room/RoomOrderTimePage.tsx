@@ -13,7 +13,6 @@ import {
   history,
   isAuth,
   ListPlaceholder,
-  type PageProps,
   Row,
   StateView,
   template,
@@ -37,7 +36,6 @@ const MINUTE = 60 * 1000
 
 /** Choosing the half hours of one day, and the services that go with them. */
 class RoomOrderTimePage extends ViewComponent.Base<'roomorder'> {
-  override namespace = 'roomorder' as const
   override showloading = false
   override headerContent = () => `${resourceTypeName(this.resourceType)}预订`
 
@@ -53,10 +51,13 @@ class RoomOrderTimePage extends ViewComponent.Base<'roomorder'> {
     else if (this.isInFront) this.goTo('login')
   }
 
-  override componentDidUpdate(before: PageProps<'roomorder'>) {
+  override componentDidUpdate() {
     if (!this.isAsked && isAuth()) this.load()
     this.checkCertify()
-    if (this.hasReturned(before)) this.reloadDay()
+  }
+
+  override onReturn() {
+    this.reloadDay()
   }
 
   override componentWillUnmount() {
@@ -118,7 +119,7 @@ class RoomOrderTimePage extends ViewComponent.Base<'roomorder'> {
   }
 
   choose(range: rules.SlotRange | undefined) {
-    this.dispatch({ type: 'input', data: { startTime: range?.start ?? null, endTime: range?.end ?? null } })
+    this.input({ startTime: range?.start ?? null, endTime: range?.end ?? null })
   }
 
   roomTimeItemClick(slots: rules.DaySlot[], slot: rules.DaySlot) {
@@ -174,7 +175,7 @@ class RoomOrderTimePage extends ViewComponent.Base<'roomorder'> {
   changeCount(id: number, selecCount: number) {
     const { roomdetail } = this.props.state
     const Device = roomdetail?.Device?.map(device => (device.ID === id ? { ...device, selecCount } : device))
-    this.dispatch({ type: 'input', data: { roomdetail: { ...roomdetail, Device } } })
+    this.input({ roomdetail: { ...roomdetail, Device } })
   }
 
   // ---- What is shown

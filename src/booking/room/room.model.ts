@@ -1,4 +1,4 @@
-import { app, type Id, type ListState } from 'corekit'
+import { app, sizeOfPages, type Id, type ListState } from 'corekit'
 import {
   resourceResourceService,
   resourceRoomIndexService,
@@ -29,7 +29,6 @@ const silently = () => undefined
 
 const room = app.model({
   namespace: 'room',
-  perPage: true,
   state: {} as RoomState,
   effects: {
     initPage({ parkID }: { parkID: Id | null }, fx) {
@@ -38,17 +37,18 @@ const room = app.model({
       fx.put({ type: 'getTagByTagClassAction', data: 'ROOM/tigsb', map: 'equipmentTags', fail: silently })
     },
     async getProjectsAction({ param }: { param: { parkID: Id | null } }, fx) {
-      fx.put({ type: 'input', data: { projectsData: await resourceRoomIndexService.getResource(param) } })
+      fx.input({ projectsData: await resourceRoomIndexService.getResource(param) })
     },
     async getBuildsAction({ id, parmas }: { id: Id; parmas: { parkID: Id | null } }, fx) {
       const buildingsData = await resourceRoomIndexService.getBuildinds(id, parmas)
-      if (fx.state.projectsItem?.ID === id) fx.put({ type: 'input', data: { buildingsData } })
+      if (fx.state.projectsItem?.ID === id) fx.input({ buildingsData })
     },
     async getTagByTagClassAction({ data, map }: { data: string; map: 'capacityTags' | 'equipmentTags' }, fx) {
-      fx.put({ type: 'input', data: { [map]: await tagService.getTagByTagClass(data) } })
+      fx.input({ [map]: await tagService.getTagByTagClass(data) })
     },
-    async getResourceAction({ postion }: { postion: ResourceQuery }, fx) {
-      await fx.page(() => resourceResourceService.getResource(postion))
+    async getResourceAction({ postion, pages }: { postion: ResourceQuery; pages?: number }, fx) {
+      const query = { PageSize: sizeOfPages(pages), ...postion }
+      await fx.page(() => resourceResourceService.getResource(query), { pages })
     },
   },
 })

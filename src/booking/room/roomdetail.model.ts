@@ -31,7 +31,6 @@ const silently = () => undefined
 
 const roomdetail = app.model({
   namespace: 'roomdetail',
-  perPage: true,
   state: {} as RoomDetailState,
   effects: {
     initPage({ data }: { data: OpenedRoom }, fx) {
@@ -44,17 +43,17 @@ const roomdetail = app.model({
     },
     async getResourceDetailAction({ id, params }: { id: Id; params: ResourceStatusQuery }, fx) {
       const { Items } = await resourceResourceService.getResourceDetail(id, params)
-      fx.put({ type: 'input', data: { detail: (Items || [])[0] } })
+      fx.input({ detail: (Items || [])[0] })
     },
     async getResourceRoomDetailAction({ data }: { data: Id }, fx) {
       const { TimePrice } = await resourceRoomIndexService.getMeetingRoomByResource(data)
-      fx.put({ type: 'input', data: { roomPrice: priceRange(TimePrice) } })
+      fx.input({ roomPrice: priceRange(TimePrice) })
     },
     async getPictureAction({ data }: { data: Id }, fx) {
       const room = { BindTableName: 'KXRoom', BindTableID: data }
-      fx.put({ type: 'input', data: { pictures: await filePictureService.getPictureUrls(room) } })
+      fx.input({ pictures: await filePictureService.getPictureUrls(room) })
       const cover = { ...room, BindTableID: Number(data), key: Date.now(), FileUsage: 1 }
-      fx.put({ type: 'input', data: { pictureSrc: await filePictureService.getPictureUrl(cover) } })
+      fx.input({ pictureSrc: await filePictureService.getPictureUrl(cover) })
     },
   },
 })

@@ -51,7 +51,6 @@ const dateTime = (text: string) => formatDate(text, 'yyyy/MM/dd hh:mm:ss')
 /** A booking from the choice of its half hours to the order. The form above the slots works on the same state. */
 const roomorder = app.model({
   namespace: 'roomorder',
-  perPage: true,
   state: {} as RoomOrderState,
   effects: {
     initPage({ data }: { data: BookedResource }, fx) {
@@ -66,26 +65,26 @@ const roomorder = app.model({
         TimePrice.map(({ EndTime }) => EndTime)
           .sort()
           .at(-1) ?? null
-      fx.put({ type: 'input', data: { roomdetail, openTime, closeTime } })
+      fx.input({ roomdetail, openTime, closeTime })
       if (openTime) fx.put({ type: 'getResourceStatusAction', data, day: openingDay(storedWindow().start) })
 
       await fx.put({ type: 'user/getCurrentUser' })
       const ID = fx.select('user')?.ID
-      if (ID) fx.put({ type: 'input', data: { currentMember: await memberService.get(ID) } })
+      if (ID) fx.input({ currentMember: await memberService.get(ID) })
     },
     async getResourceConfig({ ID }: { ID: Id }, fx) {
-      fx.put({ type: 'input', data: { resourceConfigure: await resourceResourceService.getResourceConfig(ID) } })
+      fx.input({ resourceConfigure: await resourceResourceService.getResourceConfig(ID) })
     },
     /** Shows a day, "yyyy/MM/dd". */
     async getResourceStatusAction({ data, day }: { data: BookedResource; day: string }, fx) {
       const startDate = `${day} ${fx.state.openTime}`
       const endDate = `${day} ${fx.state.closeTime}`
       const isSameDay = fx.state.startDate === startDate && fx.state.resourceStatus !== null
-      fx.put({ type: 'input', data: { startDate, endDate, ...(!isSameDay && { resourceStatus: undefined }) } })
+      fx.input({ startDate, endDate, ...(!isSameDay && { resourceStatus: undefined }) })
       const show = (resourceStatus: ResourceStatus | null) => {
         // Another day may have been chosen meanwhile.
         if (fx.state.startDate !== startDate) return
-        fx.put({ type: 'input', data: { resourceStatus } })
+        fx.input({ resourceStatus })
         localStorage.setItem('timeOrderArr', JSON.stringify(slotBoundaries(readSlots(resourceStatus?.Items, day))))
       }
       try {
@@ -120,7 +119,7 @@ const roomorder = app.model({
         email: email || user.Email,
         company: company || certify?.CompanyName,
       }
-      fx.put({ type: 'input', data: booker })
+      fx.input(booker)
     },
     async roomSubmitAction({ id, successcallback }: { id: Id; successcallback: (order: ResourceOrder) => void }, fx) {
       const { startDate, startTime, endTime, roomdetail, orderRemark, check, invoice, ...booker } = fx.state

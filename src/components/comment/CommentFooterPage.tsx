@@ -1,6 +1,6 @@
 import { FavoriteButtonPage } from 'components/favorite'
 import { TrackingEvents } from 'components/tracking'
-import { isAuth, setEventWithLabel, template, toast, Validators, ViewComponent, type PageProps } from 'corekit'
+import { isAuth, setEventWithLabel, template, toast, Validators, ViewComponent } from 'corekit'
 import type { RefObject } from 'react'
 import { FollowType } from 'services/interactive'
 import { CommentBar } from './CommentBar'
@@ -19,15 +19,14 @@ interface CommentFooterProps {
 
 /** The foot of an article: comment, like, keep. It counts the comments of the list on the same page. */
 class CommentFooterPage extends ViewComponent.Base<'comment', never, CommentFooterProps> {
-  override namespace = 'comment' as const
   override state = { replyContent: '' }
 
   override componentDidMount() {
     this.loadLikes()
   }
 
-  override componentDidUpdate(before: PageProps<'comment', never, CommentFooterProps>) {
-    if (this.hasReturned(before)) this.loadLikes()
+  override onReturn() {
+    this.loadLikes()
   }
 
   private get record() {

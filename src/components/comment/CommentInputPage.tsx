@@ -14,7 +14,6 @@ interface CommentInputProps {
 
 /** A form above the comments of a record. */
 class CommentInputPage extends ViewComponent.Base<'comment', never, CommentInputProps> {
-  override namespace = 'comment' as const
   override state = { commentContent: '' }
 
   beforeSubmitComment() {

@@ -18,7 +18,6 @@ interface CommentListProps {
 
 /** All comments of a record, with a sheet for the replies to one of them. */
 class CommentListPage extends ListComponent.Base<'comment', 'user', CommentListProps> {
-  override namespace = 'comment' as const
   override NoDataText = '暂无评论，快来发表你的看法吧~'
   override state = {
     selected: undefined as Topic | undefined,
@@ -28,12 +27,15 @@ class CommentListPage extends ListComponent.Base<'comment', 'user', CommentListP
   }
 
   override componentDidMount() {
-    this.load()
+    this.initPage()
+  }
+
+  /** Back from the sign-in: what the person likes and may delete has changed. */
+  override onReturn() {
+    this.initPage()
   }
 
   override componentDidUpdate(before: PageProps<'comment', 'user', CommentListProps>) {
-    // Back from the sign-in: what the person likes and may delete has changed.
-    if (this.hasReturned(before)) this.load()
     const { Items } = this.props.state
     if (Items !== before.state.Items) this.props.countChanged?.(commentCount(Items) ?? 0)
   }
@@ -43,11 +45,11 @@ class CommentListPage extends ListComponent.Base<'comment', 'user', CommentListP
     return commentQuery({ BindTableName: bindtablename, BindTableID: bindtableid })
   }
 
-  private load() {
+  private initPage() {
     this.dispatch({ type: 'initPage', data: this.query })
   }
 
-  override pullToRefresh() {
+  override load() {
     return this.dispatch({ type: 'getAppCommentList', data: this.query })
   }
 
@@ -77,7 +79,7 @@ class CommentListPage extends ListComponent.Base<'comment', 'user', CommentListP
 
   hide() {
     this.setState({ isOpen: false })
-    this.pullToRefresh()
+    this.load()
   }
 
   close() {
@@ -122,7 +124,7 @@ class CommentListPage extends ListComponent.Base<'comment', 'user', CommentListP
       data,
       callback: message => {
         toast.success(message, 1)
-        this.pullToRefresh()
+        this.load()
         this.props.delCommentSuccess?.()
       },
     })
@@ -157,7 +159,7 @@ class CommentListPage extends ListComponent.Base<'comment', 'user', CommentListP
           onOpen={() => this.open(comment)}
           onLike={() => {
             shake()
-            return this.like(comment, 'STDTopic', () => this.pullToRefresh())
+            return this.like(comment, 'STDTopic', () => this.load())
           }}
           onDelete={() => this.deleteComment(comment)}
         >

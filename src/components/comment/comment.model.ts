@@ -43,7 +43,6 @@ const inOrder = (answer: PagedResult<Topic>): PagedResult<Topic> => ({
 /** The comments of the record that a page shows, the replies to the opened one, and the likes of the record itself. */
 const model = app.model({
   namespace: 'comment',
-  perPage: true,
   state: {} as PagedResult<Topic> & {
     commentReplyList?: PagedResult<TopicPost>
     /** How many like the record. */
@@ -94,7 +93,7 @@ const model = app.model({
         isAuth() && interactiveFollowService.isFollow({ ...record, FollowType: followType }),
         interactiveFollowService.GetFollowCount({ ParkID: currentPark().ParkID, ...record, followType }),
       ])
-      fx.put({ type: 'input', data: { isFollow, dianzancount } })
+      fx.input({ isFollow, dianzancount })
     },
   },
 })

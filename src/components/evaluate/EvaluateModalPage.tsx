@@ -19,8 +19,6 @@ interface EvaluateModalProps {
 
 /** The evaluation as a dialog, open as long as it is embedded: `renderEmbeddedView(EvaluateModalPage, { … })`. */
 class EvaluateModalPage extends ViewComponent.Base<'evaluate', 'user', EvaluateModalProps> {
-  override namespace = 'evaluate' as const
-
   override componentDidMount() {
     this.dispatch({ type: 'initPage', data: this.props.evaluateTagClassCode, fail: () => undefined })
   }
@@ -64,12 +62,12 @@ class EvaluateModalPage extends ViewComponent.Base<'evaluate', 'user', EvaluateM
       >
         <div className="evaluate-dialog">
           <p>请对我们的服务做出评价</p>
-          <EvaluationFields evaluation={state} onChange={data => this.dispatch({ type: 'input', data })} />
+          <EvaluationFields evaluation={state} onChange={data => this.input(data)} />
           <TextArea
             autoSize={{ minRows: 3 }}
             placeholder="填写更多评价"
             value={state.content ?? ''}
-            onChange={content => this.dispatch({ type: 'input', data: { content } })}
+            onChange={content => this.input({ content })}
           />
         </div>
       </DialogWindow>

@@ -10,7 +10,6 @@ const ORDER = '1'
 
 /** Stars, tags and a text for a booked room or a finished work order. */
 class EvaluatePage extends ViewComponent.Base<'evaluate', 'user'> {
-  override namespace = 'evaluate' as const
   override showloading = false
   override headerContent = '评价'
 
@@ -58,25 +57,18 @@ class EvaluatePage extends ViewComponent.Base<'evaluate', 'user'> {
         </List>
         <List mode="card">
           <Row>
-            <EvaluationFields
-              label="满意度："
-              evaluation={state}
-              onChange={data => this.dispatch({ type: 'input', data })}
-            />
+            <EvaluationFields label="满意度：" evaluation={state} onChange={data => this.input(data)} />
           </Row>
           <TextAreaRow
             rows={5}
             grows
             placeholder="写下您的评价吧"
             value={state.content}
-            onChange={content => this.dispatch({ type: 'input', data: { content } })}
+            onChange={content => this.input({ content })}
           />
         </List>
         <div className="evaluate-anonymous">
-          <Checkbox
-            checked={state.IsAnonymous}
-            onChange={IsAnonymous => this.dispatch({ type: 'input', data: { IsAnonymous } })}
-          >
+          <Checkbox checked={state.IsAnonymous} onChange={IsAnonymous => this.input({ IsAnonymous })}>
             匿名评价
           </Checkbox>
         </div>

@@ -32,13 +32,12 @@ export function evaluationTexts({ content = '', selectTags = [] }: Evaluation) {
 /** The form in which somebody evaluates a service. */
 const model = app.model({
   namespace: 'evaluate',
-  perPage: true,
   state: { satisfaction: 5 } as Evaluation,
   effects: {
     /** `data`: the class of the tags that are offered. */
     async initPage({ data }: { data?: string }, fx) {
       fx.put({ type: 'user/getCurrentUser' })
-      if (data) fx.put({ type: 'input', data: { evaluateTags: await tagService.getTagByTagClass(data) } })
+      if (data) fx.input({ evaluateTags: await tagService.getTagByTagClass(data) })
     },
     async evaluateAction({ BindTableName, BindTableID, BindTableValue, Inputer, callback }: EvaluateAction, fx) {
       const evaluation = fx.state

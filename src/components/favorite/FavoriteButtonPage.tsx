@@ -1,5 +1,5 @@
 import { MarkButton } from 'components/mark/MarkButton'
-import { Button, isAuth, shake, template, toast, ViewComponent, type PageProps } from 'corekit'
+import { Button, isAuth, shake, template, toast, ViewComponent } from 'corekit'
 import type { TableBinding } from 'services/file'
 import './favoritesButton.model'
 
@@ -15,14 +15,12 @@ interface FavoriteButtonProps extends TableBinding {
 
 /** Keeps the record of the page among the person's favourites, or gives it up again. */
 class FavoriteButtonPage extends ViewComponent.Base<'favoritesButton', never, FavoriteButtonProps> {
-  override namespace = 'favoritesButton' as const
-
   override componentDidMount() {
     this.isFollow()
   }
 
-  override componentDidUpdate(before: PageProps<'favoritesButton', never, FavoriteButtonProps>) {
-    if (this.hasReturned(before)) this.isFollow()
+  override onReturn() {
+    this.isFollow()
   }
 
   isFollow() {

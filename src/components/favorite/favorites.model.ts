@@ -6,7 +6,6 @@ import { interactiveFollowService } from 'services/interactive'
 /** All that the signed-in person keeps. */
 const favorites = app.model({
   namespace: 'favorites',
-  perPage: true,
   state: {} as PagedResult<Favorite> & {
     /** The chosen kind and what it is called. */
     BindTableName?: string
@@ -29,14 +28,13 @@ const favorites = app.model({
 /** How many records the signed-in person keeps. */
 const favoritesCount = app.model({
   namespace: 'favoritesCount',
-  perPage: true,
   state: {} as { userFollowCound?: number },
   effects: {
     async getUserFollowCount(_, fx) {
       await fx.put({ type: 'user/getCurrentUser' })
       const InputerId = fx.select('user')?.ID
       if (!InputerId) return
-      fx.put({ type: 'input', data: { userFollowCound: await globalService.getUserFollowCount({ InputerId }) } })
+      fx.input({ userFollowCound: await globalService.getUserFollowCount({ InputerId }) })
     },
   },
 })

@@ -3,7 +3,6 @@ import {
   setEventWithLabel,
   toast,
   ViewComponent,
-  type ActionFor,
   type Id,
   type Namespace,
   type Rule,
@@ -47,14 +46,13 @@ export abstract class RequestFormPage<N extends Namespace, Others extends Namesp
 
   /** Takes over what the person has changed. */
   change(data: Partial<StateOf<N>>): void {
-    this.dispatch({ type: 'input', data: { ...data, isEdit: true } } as unknown as ActionFor<N>)
+    this.input({ ...data, isEdit: true })
   }
 
-  /** Ties a row to a value of the model: `<InputRow label="报修地址" {...this.field('address')} />`. */
-  field<Key extends keyof StateOf<N>>(key: Key) {
-    const state = this.props.state as StateOf<N>
+  override field<Key extends keyof StateOf<N>>(key: Key) {
+    const { value } = super.field(key)
     return {
-      value: state[key],
+      value,
       onChange: (value: StateOf<N>[Key]) => this.change({ [key]: value } as unknown as Partial<StateOf<N>>),
     }
   }

@@ -19,7 +19,6 @@ const CONVERTIBLE = /\.(docx?|wps|xlsx?|pptx?|jpg|gif|png|bmp|pdf)$/i
 
 /** One attached file above the page that lists it; what can't be shown can be downloaded. */
 class FilePreviewPage extends ViewComponent.Base<'filespreview'> {
-  override namespace = 'filespreview' as const
   override headerContent = this.props.match.params.title
   override scrollable = false
   private readonly path = readPreviewPath(this.props.match.params.url ?? '')

@@ -3,12 +3,11 @@ import { fileConvertService } from 'services/file'
 
 const model = app.model({
   namespace: 'filespreview',
-  perPage: true,
   state: {} as { previewUrl?: string; showloading?: boolean },
   effects: {
     async preview({ data }: { data: Id }, fx) {
       fx.put({ type: 'showLoading' })
-      fx.put({ type: 'input', data: { previewUrl: await fileConvertService.preview(data) } })
+      fx.input({ previewUrl: await fileConvertService.preview(data) })
       fx.put({ type: 'hideLoading' })
     },
   },

@@ -6,8 +6,6 @@ import { ActivityRow } from './ActivityRow'
 
 /** The most viewed activities, for the home screen. */
 class HotActivityPage extends ViewComponent.Base<'activity'> {
-  override namespace = 'activity' as const
-
   override componentDidMount() {
     const data = hotActivityQuery(this.getSearchParam('key'))
     if (data.parkID) this.dispatch({ type: 'initPageHome', data })

@@ -19,7 +19,6 @@ export const hotActivityQuery = (key: string | undefined) => ({
 
 const model = app.model({
   namespace: 'activity',
-  perPage: true,
   state: {} as {
     /** Those of the home widget. */
     content?: PagedResult<Activity>

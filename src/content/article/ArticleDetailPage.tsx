@@ -11,7 +11,6 @@ import './articleDetail.model'
 
 /** A headline, a notice or another article, with what people say about it. */
 class ArticleDetailPage extends ViewComponent.Base<'articleDetail'> {
-  override namespace = 'articleDetail' as const
   override bodyClass = 'white-bg'
   override barShadow = true
 
@@ -74,7 +73,7 @@ class ArticleDetailPage extends ViewComponent.Base<'articleDetail'> {
           {this.renderEmbeddedView(CommentListPage, {
             bindtablename: 'STDArticle',
             bindtableid: this.id,
-            countChanged: number => this.dispatch({ type: 'input', data: { number } }),
+            countChanged: number => this.input({ number }),
             replyCommentSuccess: () => setEventWithLabel(TrackingEvents.parkHeadlineReplyComments),
             delCommentSuccess: () => setEventWithLabel(TrackingEvents.parkHeadlineDeleteComment),
           })}

@@ -6,14 +6,13 @@ import { ArticleRow } from './ArticleRow'
 
 /** The headlines of the park; embedded, it draws no bar. */
 class ArticleHomePage extends ListComponent.Base<'article'> {
-  override namespace = 'article' as const
   override headerContent = '园区头条'
 
   /** The search that led here. */
   private readonly key = this.getSearchParam('key')
 
   override componentDidMount() {
-    this.pullToRefresh()
+    this.load(1)
     setEventWithLabel(TrackingEvents.parkHeadlineListBrowse)
   }
 
@@ -21,21 +20,12 @@ class ArticleHomePage extends ListComponent.Base<'article'> {
     const { articleList, updataCommentCount } = this.props.state
     this.shouldUpdateData(articleList)
     if (!updataCommentCount) return
-    this.dispatch({ type: 'input', data: { updataCommentCount: false } })
-    // The article may stand on any of the loaded pages.
-    this.load(1, articleList?.CurrentPage)
+    this.input({ updataCommentCount: false })
+    this.reload()
   }
 
-  private load(PageIndex: number, pages?: number) {
+  override load(PageIndex: number, pages?: number) {
     return this.dispatch({ type: 'getArticleList', data: headlineQuery(this.key, PageIndex), pages })
-  }
-
-  override pullToRefresh() {
-    return this.load(1)
-  }
-
-  override onEndReached() {
-    return this.load((this.props.state.articleList?.CurrentPage ?? 0) + 1)
   }
 
   override renderItemsContent(article: Article) {

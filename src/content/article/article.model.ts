@@ -25,7 +25,6 @@ export const headlineRefreshQuery = () => ({
 /** Headlines, notices or other articles of one catalogue. The home strip and the list page each have their own. */
 const model = app.model({
   namespace: 'article',
-  perPage: true,
   state: {} as {
     articleList?: PagedResult<Article>
     /** Those of the latest answer, whatever its page. */
@@ -41,7 +40,7 @@ const model = app.model({
     async getArticleList({ data, pages = 1 }: { data: PageRequest; pages?: number }, fx) {
       const query = { PageSize: PAGE_SIZE * pages, IsValid: true, ...data }
       const answer = await fx.page(() => articleService.getPaged(query), { key: 'articleList', pages })
-      if (answer) fx.put({ type: 'input', data: { articleListhome: answer.Items || [] } })
+      if (answer) fx.input({ articleListhome: answer.Items || [] })
     },
   },
 })

@@ -20,7 +20,6 @@ async function readArticle(id: number): Promise<Article | null> {
 
 const model = app.model({
   namespace: 'articleDetail',
-  perPage: true,
   state: {} as {
     /** null: it is no longer there. */
     articleDetail?: Article | null
@@ -31,14 +30,14 @@ const model = app.model({
   effects: {
     async initPage({ id }: { id: number }, fx) {
       const articleDetail = await readArticle(id)
-      fx.put({ type: 'input', data: { articleDetail, number: articleDetail?.CommentNum } })
+      fx.input({ articleDetail, number: articleDetail?.CommentNum })
       if (!articleDetail) return
       fx.put({ type: 'addViewCounts', articleId: id })
       await fx.put({ type: 'getPictures', articleId: id })
       await fx.put({ type: 'thirdShare' })
     },
     async getPictures({ articleId }: { articleId: number }, fx) {
-      fx.put({ type: 'input', data: { pictures: await pictureHttpService.getPictureUrls(bindingOf(articleId)) } })
+      fx.input({ pictures: await pictureHttpService.getPictureUrls(bindingOf(articleId)) })
     },
     /** Counts a view and notes that the person has read it: notices are marked as read by that. */
     async addViewCounts({ articleId }: { articleId: number }) {

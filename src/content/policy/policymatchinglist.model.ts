@@ -34,6 +34,7 @@ async function recommendedFor(data: Query, fx: Fx<State>) {
 
 const model = app.model({
   namespace: 'policymatchinglist',
+  shared: true,
   state: {} as State,
   effects: {
     async GetRecommandPolicyPaged({ data, callback }: { data: Query; callback?: () => void }, fx) {
@@ -42,7 +43,7 @@ const model = app.model({
       if (!asked || !isWanted()) return
       const answer = await fx.page(() => policyService.GetRecommandPolicyPaged(asked.query))
       if (!answer) return
-      fx.put({ type: 'input', data: { num: answer.TotalItems, certify: asked.certify, showList: true } })
+      fx.input({ num: answer.TotalItems, certify: asked.certify, showList: true })
       callback?.()
     },
 
@@ -54,7 +55,7 @@ const model = app.model({
       const policyList = (await policyService.GetRecommandPolicyPaged(asked.query)).Items || []
       if (!isWanted()) return
       localStorage.setItem('homecachePolicy', JSON.stringify(policyList))
-      fx.put({ type: 'input', data: { policyList } })
+      fx.input({ policyList })
     },
   },
   subscriptions: [dispatch => customEvent.on('logout', () => dispatch({ type: 'policymatchinglist/init' }))],

@@ -21,3 +21,9 @@ export interface PageRequest {
   orderBy?: string
   [filter: string]: ParamValue
 }
+
+/** Rows of a page when the server isn't told how many. */
+const SERVER_SIZE = 15
+
+/** `PageSize` of a list that leaves it to the server: only a request for several pages in one must name it. */
+export const sizeOfPages = (pages = 1) => (pages > 1 ? SERVER_SIZE * pages : undefined)

@@ -5,7 +5,8 @@ import { toast } from '../overlay/toast'
 import { dispatch, model } from './app'
 import { borrow, hold, reach } from './registry'
 import { run, type Caller } from './run'
-import { Scope, setOpenScopes } from './scope'
+import { Scope } from './instance'
+import { setOpenScopes } from './scope'
 import type { AnyAction } from './types'
 
 vi.mock('../overlay/loadKit', () => ({ loadKit: () => new Promise(() => undefined) }))
@@ -25,6 +26,7 @@ const page = (number: number, ids: number[], total = 3): PagedResult<Row> => ({
 
 model({
   namespace: 'list',
+  shared: true,
   state: {} as { Items?: Row[]; hasMore?: boolean; refreshing?: boolean; CurrentPage?: number; TotalPages?: number },
   effects: {
     async load({ answer, pages }: { answer: Promise<PagedResult<Row>>; pages?: number }, fx) {
@@ -88,6 +90,7 @@ test('an answer that a later request has overtaken is dropped, also after init',
 
 model({
   namespace: 'form',
+  shared: true,
   state: {},
   effects: {
     async send({ cause }: { cause: unknown }, fx) {
@@ -188,7 +191,7 @@ test('a loading sign ends with the effect that it was shown for, however that en
   expect(toast.isLoading).toBe(false)
 })
 
-model({ namespace: 'record', perPage: true, state: { ID: 0 } })
+model({ namespace: 'record', state: { ID: 0 } })
 
 test('each opened page has its own record; others reach the nearest one beneath, outsiders the one in front', () => {
   const [home, first, comments, second] = [new Scope(), new Scope(), new Scope(), new Scope()]

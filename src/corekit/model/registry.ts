@@ -1,12 +1,15 @@
-import { Instance, initialState, type AnyModel } from './instance'
-import { findInstance, type Scope } from './scope'
+import { Instance, initialState, type AnyModel, type Scope } from './instance'
+import { findInstance } from './scope'
 
 const models = new Map<string, AnyModel>()
 const shared = new Map<string, Instance>()
 
 export const isRegistered = (namespace: string) => models.has(namespace)
 
-const isPerPage = (namespace: string) => models.get(namespace)?.perPage === true
+const isPerPage = (namespace: string) => {
+  const model = models.get(namespace)
+  return model !== undefined && !model.shared
+}
 
 /** Registers a model. Whoever holds a state of that name already keeps it and gets the model's remaining keys. */
 export function register(model: AnyModel): void {

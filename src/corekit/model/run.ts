@@ -1,10 +1,9 @@
 import { ServiceError } from '../http'
 import { toast } from '../overlay/toast'
 import { history } from '../router/history'
-import type { Instance } from './instance'
+import type { Instance, Scope } from './instance'
 import { loadPage } from './pagedList'
 import { reach } from './registry'
-import type { Scope } from './scope'
 import type { AnyAction, Fx } from './types'
 
 /** Who started it all: a page, as far as models know pages. */
@@ -133,7 +132,8 @@ function effectTools(instance: Instance, start: Start): Fx<object> {
       return instance.state
     },
     select: namespace => reach(namespace, instance.scope ?? start.caller?.scope)?.state as never,
-    put: action => run(action, instance, start, true),
+    input: data => void instance.reduce('input', { type: 'input', data }),
+    put: action => run(action as AnyAction, instance, start, true),
     page: (load, options) => loadPage(instance, load, options),
     push: path => navigate(() => history.push(path)),
     replace: path => navigate(() => history.replace(path)),

@@ -1,28 +1,4 @@
-import type { Instance } from './instance'
-
-/**
- * Holds the states that belong to one opened page. The router gives each layer a scope and numbers them from the
- * lowest address to the deepest; an embedded page with a state of its own has a scope within that of its outer page.
- */
-export class Scope {
-  readonly instances = new Map<string, Instance>()
-  private place = 0
-
-  constructor(private readonly outer?: Scope) {}
-
-  get order(): number {
-    return this.outer ? this.outer.order : this.place
-  }
-
-  set order(place: number) {
-    this.place = place
-  }
-
-  /** The instance here or around this scope, without looking at other pages. */
-  own(namespace: string): Instance | undefined {
-    return this.instances.get(namespace) ?? this.outer?.own(namespace)
-  }
-}
+import type { Instance, Scope } from './instance'
 
 let open: readonly Scope[] = []
 

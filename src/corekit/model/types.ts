@@ -1,5 +1,5 @@
-import type { Models } from '../index'
-import type { PagedResult } from '../http'
+import type { PagedResult } from '../http/paging'
+import type { Models } from './models'
 
 /** A callback that gets the text of a failure. Every action may carry one, under either name. */
 export interface FailureCallbacks {
@@ -7,7 +7,7 @@ export interface FailureCallbacks {
   error?: (errmsg: string) => void
 }
 
-/** What an effect puts. Only pages' dispatches are checked by name, since a model can't check itself. */
+/** An action as the layer carries it, whoever answers. */
 export interface AnyAction extends FailureCallbacks {
   type: string
   [field: string]: unknown
@@ -26,8 +26,13 @@ export interface Fx<S> {
   readonly state: Readonly<S>
   /** The state of another model at this moment, or nothing. */
   select<N extends Namespace>(namespace: N): StateOf<N> | undefined
-  /** Starts a reducer or effect at once. Awaited, it ends with the effect and hands its failure on. */
-  put(action: AnyAction): PromiseLike<void>
+  /** Merges some entries into the own state. */
+  input(data: Partial<S>): void
+  /**
+   * Starts a reducer or effect at once. Awaited, it ends with the effect and hands its failure on. The compiler checks
+   * actions for other models; a model's own ones, by their bare names, it can't, since it is still reading that model.
+   */
+  put<T extends string>(action: PutAction<T>): PromiseLike<void>
   /** Loads a page of a list and files its rows. Gives the answer, or nothing when a later request has overtaken it. */
   page<Row>(load: () => Promise<PagedResult<Row>>, options?: PageOptions): Promise<PagedResult<Row> | undefined>
   /** Navigation falls away when the page that started the effect has closed. */
@@ -45,8 +50,8 @@ export interface Model<S = object, E = object, R = object> {
   readonly state: S | (() => S)
   readonly effects?: E
   readonly reducers?: R
-  /** Every opened page of this namespace has a state of its own. */
-  readonly perPage?: boolean
+  /** One state for the whole visit, in place of one for each opened page. */
+  readonly shared?: boolean
   /** Run once at registration, to listen to app events. */
   readonly subscriptions?: readonly ((dispatch: (action: AnyAction) => PromiseLike<void>) => void)[]
 }
@@ -78,5 +83,9 @@ type ActionsOf<M, Prefix extends string> =
 
 /** An action for another model, by its full name. */
 type GlobalAction = { [N in Namespace]: ActionsOf<ModelOf<N>, `${N}/`> }[Namespace]
+/** What an effect can put. */
+type PutAction<T extends string> = { type: T } & (T extends `${string}/${string}`
+  ? Extract<GlobalAction, { type: T }>
+  : AnyAction)
 /** All that a page of this namespace can dispatch. */
 export type ActionFor<N extends Namespace> = ActionsOf<ModelOf<N>, ''> | GlobalAction

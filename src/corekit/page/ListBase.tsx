@@ -20,14 +20,15 @@ export abstract class ListBase<
   /** Draws one row; a page names the type of its rows here. */
   abstract renderItemsContent(row: never, index: number): ReactNode
 
-  /** Loads page 1; the pull's sign stays until the returned promise ends. */
-  pullToRefresh(): unknown {
-    return undefined
-  }
+  /**
+   * Asks the model for a page of the list, from 1, or for `pages` pages from there in one request. The sign of a pull
+   * stays until the returned promise ends.
+   */
+  abstract load(page: number, pages?: number): unknown
 
-  /** Loads `CurrentPage` + 1. */
-  onEndReached(): unknown {
-    return undefined
+  /** Loads anew all that is shown, so that length and place stay. */
+  reload(): unknown {
+    return this.load(1, this.rows?.CurrentPage ?? 1)
   }
 
   /** Hands other rows to the list than those at the top of the state. */
@@ -46,7 +47,7 @@ export abstract class ListBase<
   getListView(scroll?: HTMLElement | null): ReactNode {
     return (
       <ListView
-        list={this.list ?? (this.props.state as ListState | undefined)}
+        list={this.rows}
         renderRow={(row, i) => this.renderItemsContent(row as never, i)}
         placeholder={this.renderPlaceholder()}
         emptyText={this.NoDataText}
@@ -55,10 +56,14 @@ export abstract class ListBase<
         scroll={scroll}
         failure={this.failureText}
         onRetry={() => this.retry()}
-        onPull={() => this.pullToRefresh()}
-        onEnd={() => this.onEndReached()}
+        onPull={() => this.load(1)}
+        onEnd={() => this.load((this.rows?.CurrentPage ?? 0) + 1)}
       />
     )
+  }
+
+  private get rows(): ListState | undefined {
+    return this.list ?? (this.props.state as ListState | undefined)
   }
 
   /** A failed list says so in its own place, beneath the page's tabs or search. */

@@ -1,10 +1,9 @@
 import { Component, type ContextType, type ReactNode } from 'react'
 import { BusyCard } from '../control/BusyCard'
 import { StateView } from '../control/StateView'
-import type { Instance } from '../model/instance'
+import type { Instance, Scope } from '../model/instance'
 import { borrow, hold } from '../model/registry'
 import { run, type Caller } from '../model/run'
-import type { Scope } from '../model/scope'
 import type { ActionFor, AnyAction, Namespace, StateOf } from '../model/types'
 import { history, type BackKeyAnswer, type Location } from '../router/history'
 import { searchParam, type Match } from '../router/match'
@@ -39,7 +38,8 @@ export abstract class PageBase<
   /** A further step of the page beneath: it works on that page's state instead of one of its own. */
   static readonly isFurtherStep: boolean = false
 
-  namespace?: N
+  /** The model that bare action types reach: that of `template`. */
+  namespace = (this.props as { readonly namespace?: N }).namespace
   headerContent?: Title
   showheader = hostSettings.client.showheader !== false
   showback = true
@@ -81,6 +81,9 @@ export abstract class PageBase<
 
   override componentWillUnmount(): void {}
 
+  /** The person has come back from a page above this one, which stood at `from`. */
+  onReturn(_from: Location): void {}
+
   // ---- What the page can do
 
   dispatch(action: ActionFor<N>): PromiseLike<void> {
@@ -88,6 +91,19 @@ export abstract class PageBase<
     // Asked for again, in whatever way: the old failure no longer counts.
     if (this.failure?.actions.delete(sent.type) && !this.failure.actions.size) this.failure = undefined
     return run(sent, this.ownInstance, { caller: this.caller, root: sent })
+  }
+
+  /** Merges some entries into the own state. */
+  input(data: Partial<StateOf<N>>): void {
+    this.dispatch({ type: 'input', data } as unknown as ActionFor<N>)
+  }
+
+  /** Ties a row to an entry of the own state: `<InputRow label="姓名" {...this.field('name')} />`. */
+  field<Key extends keyof StateOf<N>>(key: Key) {
+    return {
+      value: (this.props.state as StateOf<N>)[key],
+      onChange: (value: StateOf<N>[Key]) => this.input({ [key]: value } as unknown as Partial<StateOf<N>>),
+    }
   }
 
   /** Opens a page: a relative path lies beneath the own address, one with a leading "/" is absolute. */
@@ -115,12 +131,6 @@ export abstract class PageBase<
   /** Whether no other page covers this one. */
   get isInFront(): boolean {
     return this.context?.layer.isFront ?? false
-  }
-
-  /** For `componentDidUpdate`: whether the person has just come back from a page above this one. */
-  hasReturned(before: { location: Location }): boolean {
-    const { location }: { location: Location } = this.props
-    return before.location.pathname !== location.pathname && this.isInFront
   }
 
   /** What the phone's back key does in place of leaving the page, a question maybe; nothing: it leaves. */
@@ -250,11 +260,17 @@ export abstract class PageBase<
   /** Pages write their own steps without calling ours, so ours are put around them. */
   private wrapLifeCycle(): void {
     const didMount = this.componentDidMount.bind(this)
+    const didUpdate = this.componentDidUpdate.bind(this)
     const willUnmount = this.componentWillUnmount.bind(this)
     this.componentDidMount = () => {
       this.isMounted = true
       if (this.context && !this.context.isEmbedded) this.context.layer.onBackKey = () => this.onBackKey()
       didMount()
+    }
+    this.componentDidUpdate = before => {
+      const { location }: { location: Location } = this.props
+      if (before.location.pathname !== location.pathname && this.isInFront) this.onReturn(before.location)
+      didUpdate(before)
     }
     this.componentWillUnmount = () => {
       willUnmount()

@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react'
-import type { Scope } from '../model/scope'
+import type { Scope } from '../model/instance'
 import type { BackKeyAnswer } from '../router/history'
 import type { AttachGroups } from './attachGroups'
 

@@ -1,5 +1,5 @@
 import { useMemo, useState, type ReactNode } from 'react'
-import { Scope } from '../model/scope'
+import { Scope } from '../model/instance'
 import type { Location } from '../router/history'
 import type { Match } from '../router/match'
 import { PageContext, usePageContext } from './context'

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
-import { Scope, setOpenScopes } from '../model/scope'
+import { Scope } from '../model/instance'
+import { setOpenScopes } from '../model/scope'
 import { AttachGroups } from '../page/attachGroups'
 import type { Layer } from '../page/context'
 import { history, type Location } from './history'

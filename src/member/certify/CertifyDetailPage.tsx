@@ -2,7 +2,7 @@ import { List, Steps } from 'antd-mobile'
 import { FootBar } from 'components/bar/FootBar'
 import { ImageUpload } from 'components/attach'
 import { TrackingEvents } from 'components/tracking'
-import { alert, Button, Row, setEventWithLabel, template, toast, ViewComponent, type PageProps } from 'corekit'
+import { alert, Button, Row, setEventWithLabel, template, toast, ViewComponent } from 'corekit'
 import { CertifyStatus, certifyStatusOf, formatPermissionNames } from '../certification'
 import { RecordWaiting } from '../RecordWaiting'
 import './certify.css'
@@ -10,7 +10,6 @@ import './certifyDetail.model'
 
 /** A person follows the own certification: withdraws it while it waits, sends it again, or leaves the company. */
 class CertifyDetailPage extends ViewComponent.Base<'certifyDetail'> {
-  override namespace = 'certifyDetail' as const
   override headerContent = '企业认证'
   override showloading = false
   override barShadow = 'theme-white' as const
@@ -22,8 +21,8 @@ class CertifyDetailPage extends ViewComponent.Base<'certifyDetail'> {
     this.load()
   }
 
-  override componentDidUpdate(before: PageProps<'certifyDetail'>) {
-    if (this.hasReturned(before)) this.load()
+  override onReturn() {
+    this.load()
   }
 
   load() {

@@ -40,7 +40,6 @@ interface Own {
 
 /** A person applies to belong to a company of the current park. */
 class CertifyFormPage extends ViewComponent.Base<'certifyForm', never, Options> {
-  override namespace = 'certifyForm' as const
   override headerContent = '企业认证'
   override barShadow = 'theme-white' as const
   override state: Own = { files: [], isPickerOpen: false }
@@ -55,11 +54,11 @@ class CertifyFormPage extends ViewComponent.Base<'certifyForm', never, Options> 
   }
 
   chooseType(type: CompanyRole) {
-    this.dispatch({ type: 'input', data: { type, company: undefined } })
+    this.input({ type, company: undefined })
   }
 
   chooseCompany(company: Customer) {
-    this.dispatch({ type: 'input', data: { company } })
+    this.input({ company })
     this.setState({ isPickerOpen: false })
   }
 
@@ -125,7 +124,7 @@ class CertifyFormPage extends ViewComponent.Base<'certifyForm', never, Options> 
             label="所属部门"
             value={department}
             placeholder="请输入您的部门"
-            onChange={department => this.dispatch({ type: 'input', data: { department } })}
+            onChange={department => this.input({ department })}
           />
           <InputRow
             label="真实姓名"
@@ -134,7 +133,7 @@ class CertifyFormPage extends ViewComponent.Base<'certifyForm', never, Options> 
             placeholder="请输入真实姓名"
             maxLength={10}
             typing={!Account?.RealName}
-            onChange={realname => this.dispatch({ type: 'input', data: { realname } })}
+            onChange={realname => this.input({ realname })}
           />
           <InputRow
             label="手机号码"
@@ -143,7 +142,7 @@ class CertifyFormPage extends ViewComponent.Base<'certifyForm', never, Options> 
             value={mobile}
             placeholder="请输入手机号码"
             typing={!Account?.Mobile}
-            onChange={mobile => this.dispatch({ type: 'input', data: { mobile } })}
+            onChange={mobile => this.input({ mobile })}
           />
         </List>
         <List mode="card" header="证明材料">

@@ -18,36 +18,27 @@ interface Host {
 
 /** Slides up above a form, to choose a company of the current park. The form closes it. */
 class SelectCompanyPage extends ListComponent.Base<'selectCompany', never, Host> {
-  override namespace = 'selectCompany' as const
-
   override componentDidMount() {
-    this.load()
+    this.load(1)
   }
 
-  load(index?: number, key = this.props.state.key) {
+  override load(index: number) {
+    const { key } = this.props.state
     return this.dispatch({ type: 'getCustomer', index, key, filterMyConpany: this.props.filterMyConpany })
   }
 
-  override pullToRefresh() {
-    return this.load(1)
-  }
-
-  override onEndReached() {
-    return this.load((this.props.state.CurrentPage ?? 0) + 1)
-  }
-
   search(key: string) {
-    this.dispatch({ type: 'input', data: { key } })
-    this.load(1, key)
+    this.input({ key })
+    this.load(1)
   }
 
   select(selectitem: Customer) {
-    this.dispatch({ type: 'input', data: { selectitem } })
+    this.input({ selectitem })
     this.props.selected?.(selectitem)
   }
 
   cancel() {
-    this.dispatch({ type: 'input', data: { selectitem: this.props.item } })
+    this.input({ selectitem: this.props.item })
     this.props.close()
   }
 

@@ -11,11 +11,10 @@ import {
 
 const model = app.model({
   namespace: 'certifyDetail',
-  perPage: true,
   state: {} as { certifyDetail?: MemberCertify },
   effects: {
     async getCertify({ params }: { params: string }, fx) {
-      fx.put({ type: 'input', data: { certifyDetail: await memberService.getCertify(params) } })
+      fx.input({ certifyDetail: await memberService.getCertify(params) })
     },
 
     /** Withdraws an application that waits, or leaves the company. */

@@ -25,7 +25,6 @@ interface CertifyForm {
 
 const model = app.model({
   namespace: 'certifyForm',
-  perPage: true,
   state: { type: CompanyRole.COMPANY_STAFF } as CertifyForm,
   effects: {
     async initPage(_, fx) {
@@ -44,16 +43,13 @@ const model = app.model({
       // The server may not know the person as a member yet.
       const member = (await memberService.get(user.ID)) as Member | undefined
       const Account = member?.Account ?? user
-      fx.put({
-        type: 'input',
-        data: { Account, memberID: member?.ID, realname: Account.RealName ?? '', mobile: Account.Mobile ?? '' },
-      })
+      fx.input({ Account, memberID: member?.ID, realname: Account.RealName ?? '', mobile: Account.Mobile ?? '' })
     },
 
     async getTagByTagClass({ params }: { params: string }, fx) {
       const roles = await tagService.getTagByTagClass(params)
       const companyCertifID = roles.findLast(({ TagName }) => TagName === CERTIFIED)?.ID
-      fx.put({ type: 'input', data: { companyCertifID } })
+      fx.input({ companyCertifID })
     },
 
     async certify({ callback }: { callback: (id: number) => void }, fx) {

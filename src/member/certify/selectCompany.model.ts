@@ -19,7 +19,6 @@ interface Query {
 
 const model = app.model({
   namespace: 'selectCompany',
-  perPage: true,
   state: {} as CompanyList,
   effects: {
     async getCustomer({ index, key, filterMyConpany }: Query, fx) {

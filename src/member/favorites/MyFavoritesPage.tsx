@@ -15,7 +15,6 @@ const KEY_LENGTH = 8
 
 /** All that the person has kept, of every kind. */
 class MyFavoritesPage extends ListComponent.Base<'favorites'> {
-  override namespace = 'favorites' as const
   override headerContent = '我的收藏'
   override showloading = false
   override state = { isFilterOpen: false }
@@ -28,17 +27,9 @@ class MyFavoritesPage extends ListComponent.Base<'favorites'> {
     this.dispatch({ type: 'init' })
   }
 
-  load(pageIndex: number) {
+  override load(pageIndex: number) {
     const { BindTableName = '', Key = '' } = this.props.state
     return this.dispatch({ type: 'getUserFollow', params: { BindTableName, Key, pageIndex } })
-  }
-
-  override pullToRefresh() {
-    return this.load(1)
-  }
-
-  override onEndReached() {
-    return this.load((this.props.state.CurrentPage ?? 0) + 1)
   }
 
   open(favorite: FollowRecord) {
@@ -69,7 +60,7 @@ class MyFavoritesPage extends ListComponent.Base<'favorites'> {
 
   renderFilter() {
     const { BindTableName, Key } = this.props.state
-    const change = (data: { BindTableName?: string; Key?: string }) => this.dispatch({ type: 'input', data })
+    const change = (data: { BindTableName?: string; Key?: string }) => this.input(data)
     const close = () => this.setState({ isFilterOpen: false })
     return (
       <FilterSidebar

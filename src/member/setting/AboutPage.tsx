@@ -18,7 +18,6 @@ import './setting.css'
 const PAUSE = 5000
 
 class AboutPage extends ViewComponent.Base<'about'> {
-  override namespace = 'about' as const
   override headerContent = '关于'
   private lastTap = -PAUSE
 
@@ -27,7 +26,7 @@ class AboutPage extends ViewComponent.Base<'about'> {
   }
 
   switchVersion() {
-    this.dispatch({ type: 'input', data: { versionSwitch: !this.props.state.versionSwitch } })
+    this.input({ versionSwitch: !this.props.state.versionSwitch })
   }
 
   recommend() {

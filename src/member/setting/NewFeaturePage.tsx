@@ -4,7 +4,6 @@ import './setting.css'
 
 /** What the last update has brought. */
 class NewFeaturePage extends ViewComponent.Base<'aboutversion'> {
-  override namespace = 'aboutversion' as const
   override headerContent = '新功能介绍'
   override bodyClass = 'white-bg'
 

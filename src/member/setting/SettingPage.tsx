@@ -36,7 +36,6 @@ const settingUserMenus: Entry[] = [
 ]
 
 class SettingPage extends ViewComponent.Base<'user'> {
-  override namespace = 'user' as const
   override headerContent = '设置'
   override showloading = false
 

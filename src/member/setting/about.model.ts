@@ -10,7 +10,7 @@ const model = app.model({
   },
   effects: {
     async getNewAppVersion(_, fx) {
-      fx.put({ type: 'input', data: { version: await appVersionService.getAppVersion(HOT_UPDATE) } })
+      fx.input({ version: await appVersionService.getAppVersion(HOT_UPDATE) })
     },
   },
 })

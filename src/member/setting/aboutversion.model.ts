@@ -8,7 +8,7 @@ const model = app.model({
   effects: {
     async getNewHotAppVersion(_, fx) {
       fx.put({ type: 'showLoading' })
-      fx.put({ type: 'input', data: { hotversion: (await appVersionService.getAppVersion(HOT_UPDATE)) ?? null } })
+      fx.input({ hotversion: (await appVersionService.getAppVersion(HOT_UPDATE)) ?? null })
       fx.put({ type: 'hideLoading' })
     },
   },

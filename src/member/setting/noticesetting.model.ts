@@ -13,6 +13,7 @@ let saved: Promise<unknown> = Promise.resolve()
 
 const model = app.model({
   namespace: 'noticesetting',
+  shared: true,
   state: {} as { takeScences?: string },
   effects: {
     /** Subscribes to a scene, or ends the subscription if `take` says that there is one. */
@@ -40,7 +41,7 @@ const model = app.model({
       const pushed = allScenes().filter(({ ID }) => taken.includes(ID))
       jpushRegisterTag(pushed.map(({ ID }) => `Scene_${ID}`).join())
       localStorage.setItem('allTakeScenesID', JSON.stringify(taken))
-      fx.put({ type: 'input', data: { takeScences } })
+      fx.input({ takeScences })
     },
   },
 })

@@ -23,7 +23,6 @@ import './staffmanagerApprovalDetail.model'
 
 /** The administrator passes an application, or returns it with a reason. */
 class StaffManagerApprovalDetailPage extends ViewComponent.Base<'staffmanagerApprovalDetail'> {
-  override namespace = 'staffmanagerApprovalDetail' as const
   override headerContent = '员工认证审核详情'
   override showloading = false
   override state = { reason: '', isReasonOpen: false }

@@ -1,7 +1,7 @@
 import { CardName } from 'components/card/CardName'
 import { Icon } from 'components/icon/Icon'
 import { StatusTag } from 'components/tag/StatusTag'
-import { Button, formatDateTime, ImageAuto, ListComponent, Tabs, template, type PageProps } from 'corekit'
+import { Button, formatDateTime, ImageAuto, ListComponent, Tabs, template } from 'corekit'
 import { filePictureService } from 'services/file'
 import type { MemberCertify } from 'services/member'
 import { CertifyStatus, certifyStatusOf } from '../certification'
@@ -25,7 +25,6 @@ function certifyStatusTag(status: CertifyStatus | undefined) {
 
 /** The applications to belong to the company. */
 class StaffManagerApprovalPage extends ListComponent.Base<'staffmanagerApproval'> {
-  override namespace = 'staffmanagerApproval' as const
   override headerContent = '员工认证审核'
   override showloading = false
   override scrollable = false
@@ -36,20 +35,12 @@ class StaffManagerApprovalPage extends ListComponent.Base<'staffmanagerApproval'
     this.load(1)
   }
 
-  override componentDidUpdate(before: PageProps<'staffmanagerApproval'>) {
-    if (this.hasReturned(before)) this.load(1)
+  override onReturn() {
+    this.reload()
   }
 
-  load(pageIndex: number) {
-    return this.dispatch({ type: 'getStaffmanagerApproval', pageIndex, status: this.status })
-  }
-
-  override pullToRefresh() {
-    return this.load(1)
-  }
-
-  override onEndReached() {
-    return this.load((this.props.state.CurrentPage ?? 0) + 1)
+  override load(pageIndex: number, pages?: number) {
+    return this.dispatch({ type: 'getStaffmanagerApproval', pageIndex, pages, status: this.status })
   }
 
   filter(index: number) {

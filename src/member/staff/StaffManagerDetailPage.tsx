@@ -12,7 +12,6 @@ import './staffmanagerList.model'
 
 /** One of the staff: the administrator changes the role or ends the membership in the company. */
 class StaffManagerDetailPage extends ViewComponent.Base<'staffmanagerDetail'> {
-  override namespace = 'staffmanagerDetail' as const
   override headerContent = '员工管理'
   override showloading = false
 

@@ -4,7 +4,7 @@ import { dialPrompt } from 'components/dialPrompt'
 import { Icon } from 'components/icon/Icon'
 import { StatusTag } from 'components/tag/StatusTag'
 import { TrackingEvents } from 'components/tracking'
-import { ListComponent, SearchBar, setEventWithLabel, SwipeRow, template, toast, type PageProps } from 'corekit'
+import { ListComponent, SearchBar, setEventWithLabel, SwipeRow, template, toast } from 'corekit'
 import type { MemberCertify } from 'services/member'
 import './staff.css'
 import { chooseRole, confirmUnbind, staffName } from './staffActions'
@@ -12,38 +12,25 @@ import './staffmanagerList.model'
 
 /** A company's administrator looks after its staff. */
 class StaffManagerListPage extends ListComponent.Base<'staffmanagerList'> {
-  override namespace = 'staffmanagerList' as const
   override headerContent = '员工管理'
   override showloading = false
 
   override componentDidMount() {
     setEventWithLabel(TrackingEvents.managerBrowse)
-    this.loadAll()
+    this.load(1)
   }
 
-  override componentDidUpdate(before: PageProps<'staffmanagerList'>) {
-    if (this.hasReturned(before)) this.loadAll()
+  override onReturn() {
+    this.reload()
   }
 
-  loadAll() {
-    this.dispatch({ type: 'getApprovalCount' })
-    return this.load(1)
-  }
-
-  load(pageIndex: number) {
-    return this.dispatch({ type: 'getstaffmanagerList', pageIndex })
-  }
-
-  override pullToRefresh() {
-    return this.loadAll()
-  }
-
-  override onEndReached() {
-    return this.load((this.props.state.CurrentPage ?? 0) + 1)
+  override load(pageIndex: number, pages?: number) {
+    if (pageIndex === 1) this.dispatch({ type: 'getApprovalCount' })
+    return this.dispatch({ type: 'getstaffmanagerList', pageIndex, pages })
   }
 
   search(key: string) {
-    this.dispatch({ type: 'input', data: { key } })
+    this.input({ key })
     this.load(1)
   }
 

@@ -3,13 +3,18 @@ import type { MemberCertify } from 'services/member'
 import type { CertifyStatus } from '../certification'
 import { ownStaff } from './ownStaff'
 
+interface Query {
+  pageIndex: number
+  pages?: number
+  status: CertifyStatus
+}
+
 const model = app.model({
   namespace: 'staffmanagerApproval',
-  perPage: true,
   state: {} as PagedResult<MemberCertify>,
   effects: {
-    async getStaffmanagerApproval({ pageIndex = 1, status }: { pageIndex?: number; status: CertifyStatus }, fx) {
-      await fx.page(() => ownStaff(fx, { pageIndex, PageSize: 15, CertifyStatus: status }))
+    async getStaffmanagerApproval({ pageIndex, pages = 1, status }: Query, fx) {
+      await fx.page(() => ownStaff(fx, { pageIndex, PageSize: 15 * pages, CertifyStatus: status }), { pages })
     },
   },
 })

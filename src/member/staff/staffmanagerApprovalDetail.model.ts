@@ -10,11 +10,10 @@ interface Review {
 
 const model = app.model({
   namespace: 'staffmanagerApprovalDetail',
-  perPage: true,
   state: {} as { staffmanagerApprovalDetail?: MemberCertify },
   effects: {
     async getStaffmanagerApprovalDetail({ data }: { data: string }, fx) {
-      fx.put({ type: 'input', data: { staffmanagerApprovalDetail: await memberService.getCertifyDetail(data) } })
+      fx.input({ staffmanagerApprovalDetail: await memberService.getCertifyDetail(data) })
     },
 
     async certifyUpdate({ reason, callback }: Review, fx) {

@@ -16,18 +16,18 @@ const ALL_APPLICATIONS = 10010
 
 const model = app.model({
   namespace: 'staffmanagerList',
-  perPage: true,
   state: {} as StaffList,
   effects: {
-    async getstaffmanagerList({ pageIndex }: { pageIndex: number }, fx) {
+    async getstaffmanagerList({ pageIndex, pages = 1 }: { pageIndex: number; pages?: number }, fx) {
       const { key = '' } = fx.state
-      await fx.page(() => ownStaff(fx, { pageIndex, PageSize: 15, CertifyStatus: CertifyStatus.COMPLETE, key }))
+      const query = { pageIndex, PageSize: 15 * pages, CertifyStatus: CertifyStatus.COMPLETE, key }
+      await fx.page(() => ownStaff(fx, query), { pages })
     },
 
     async getApprovalCount(_, fx) {
       const waiting = { pageIndex: 1, PageSize: ALL_APPLICATIONS, CertifyStatus: CertifyStatus.UNCONFIRM }
       const { Items } = await ownStaff(fx, waiting)
-      fx.put({ type: 'input', data: { approvalCount: Items?.length } })
+      fx.input({ approvalCount: Items?.length })
     },
 
     async unBindComPany({ params, callback }: { params: MemberCertify; callback: () => void }) {

@@ -10,7 +10,7 @@ import {
   toast,
   ViewComponent,
   type ActionFor,
-  type PageProps,
+  type Location,
   type TrackingEvent,
 } from 'corekit'
 import type { OrderOperation, ResourceOrder } from 'services/resource'
@@ -31,7 +31,6 @@ const NEXT_TRY = 3000
 
 /** An order with all that can be done about it. */
 class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
-  override namespace = 'myorderdetail' as const
   override showloading = false
   override headerContent = '我的订单详情'
   override barShadow = 'theme-white' as const
@@ -52,10 +51,9 @@ class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
     if (this.isInFront) this.refreshData()
   }
 
-  override componentDidUpdate(before: PageProps<'myorderdetail', 'user'>) {
-    if (!this.hasReturned(before)) return
+  override onReturn({ pathname }: Location) {
     this.refreshData()
-    const above = before.location.pathname.slice(this.props.match.url.length)
+    const above = pathname.slice(this.props.match.url.length)
     if (above.includes('/resourcePaySucceed/')) this.isPaying = true
     if (this.hasRunOut) this.timeDownOver()
   }

@@ -24,7 +24,6 @@ interface CloseUnpaid {
 
 const myorderdetail = app.model({
   namespace: 'myorderdetail',
-  perPage: true,
   state: {} as OrderRecords & { resourceConfigure?: ResourceConfig },
   effects: {
     ...orderRecordEffects,
@@ -33,7 +32,7 @@ const myorderdetail = app.model({
       fx.put({ type: 'getResourceConfig', ID: fx.state.order?.ResourceID, fail: silently })
     },
     async getResourceConfig({ ID }: { ID: Id }, fx) {
-      fx.put({ type: 'input', data: { resourceConfigure: await resourceResourceService.getResourceConfig(ID) } })
+      fx.input({ resourceConfigure: await resourceResourceService.getResourceConfig(ID) })
     },
     async orderOperateAction({ params, callBack }: { params: OrderOperation; callBack: () => void }) {
       if (await resourceOrderService.orderOperate(params)) callBack()
@@ -47,7 +46,7 @@ const myorderdetail = app.model({
      */
     async closeUnpaidAction({ ID, mustWait, callBack }: CloseUnpaid, fx) {
       // Its countdown has done its part.
-      fx.put({ type: 'input', data: { payUntil: undefined } })
+      fx.input({ payUntil: undefined })
       await fx.put({ type: 'getOrderDetailAction', ID })
       const { order, payUntil } = fx.state
       if (mustWait()) return

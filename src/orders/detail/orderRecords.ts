@@ -26,7 +26,7 @@ const bindingOf = (BindTableID: Id) => ({ BindTableName: 'KXResourceOrder', Bind
 /** Without one of its records an order lacks no more than a section. */
 export const silently = () => undefined
 
-const put = (fx: RecordsFx, data: OrderRecords) => fx.put({ type: 'input', data })
+const put = (fx: RecordsFx, data: OrderRecords) => fx.input(data)
 
 /** For each model of a page that shows an order. */
 export const orderRecordEffects = {

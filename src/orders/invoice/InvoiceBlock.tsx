@@ -14,7 +14,6 @@ interface InvoiceBlockProps {
 
 /** The part of an order form that asks whether and to whom an invoice is made out. */
 class InvoiceBlock extends ViewComponent.Base<'invoiceSelect', never, InvoiceBlockProps> {
-  override namespace = 'invoiceSelect' as const
   override state = { isOpen: false }
 
   /** The next order starts without an invoice. */

@@ -17,12 +17,11 @@ const kindOptions = [...invoiceTypeOptions].reverse()
 
 /** Adds an invoice title, or changes a saved one. */
 class InvoiceTitleEditPage extends ViewComponent.Base<'invoiceTitleEdit', never, InvoiceTitleEditProps> {
-  override namespace = 'invoiceTitleEdit' as const
   override headerContent = '发票抬头'
 
   override componentDidMount() {
     const type = Number(this.props.match.params.intype) as InvoiceType
-    this.dispatch({ type: 'input', data: { type, comOrPerType: subjectOf(type) } })
+    this.input({ type, comOrPerType: subjectOf(type) })
     if (this.id) this.dispatch({ type: 'getInvoiceTitleEdit', data: this.id })
   }
 
@@ -39,7 +38,7 @@ class InvoiceTitleEditPage extends ViewComponent.Base<'invoiceTitleEdit', never,
 
   /** Each kind is typed from the start. */
   changeKind(type: InvoiceType) {
-    this.dispatch({ type: 'input', data: { ...NO_TITLE, type, comOrPerType: subjectOf(type) } })
+    this.input({ ...NO_TITLE, type, comOrPerType: subjectOf(type) })
   }
 
   submit() {
@@ -93,7 +92,7 @@ class InvoiceTitleEditPage extends ViewComponent.Base<'invoiceTitleEdit', never,
                 placeholder={placeholder}
                 {...(key === 'RegisterTel' && { type: 'phone', maxLength: 11 })}
                 value={state[key]}
-                onChange={text => this.dispatch({ type: 'input', data: { [key]: text } })}
+                onChange={text => this.input({ [key]: text })}
               />
             ))}
           </List>

@@ -27,31 +27,22 @@ interface InvoiceTitleSelectProps {
 
 /** A sheet with the person's saved invoice titles, of which an order form takes one. */
 class InvoiceTitleSelectPage extends ListComponent.Base<'invoiceSelect', never, InvoiceTitleSelectProps> {
-  override namespace = 'invoiceSelect' as const
-
   override componentDidMount() {
-    this.getData(1, '')
+    this.load(1)
   }
 
   override componentDidUpdate(before: InvoiceTitleSelectProps) {
     if (this.props.isOpen && !before.isOpen) this.search('')
   }
 
-  getData(index: number, key = this.props.state.key ?? '') {
+  override load(index: number) {
+    const { key = '' } = this.props.state
     return this.dispatch({ type: 'invoiceTitleGetPaged', index, key, invoiceType: this.props.invoiceType })
   }
 
   search(key: string) {
-    this.dispatch({ type: 'input', data: { key } })
-    this.getData(1, key)
-  }
-
-  override pullToRefresh() {
-    return this.getData(1)
-  }
-
-  override onEndReached() {
-    return this.getData((this.props.state.CurrentPage ?? 0) + 1)
+    this.input({ key })
+    this.load(1)
   }
 
   confirm() {
@@ -65,7 +56,7 @@ class InvoiceTitleSelectPage extends ListComponent.Base<'invoiceSelect', never, 
       <RadioRow
         label={title.Title}
         checked={this.props.state.item?.ID === title.ID}
-        onChoose={() => this.dispatch({ type: 'input', data: { item: title } })}
+        onChoose={() => this.input({ item: title })}
       />
     )
   }

@@ -15,7 +15,6 @@ interface TitleChoice extends ListState {
 /** The person's saved invoice titles of one kind, to choose from. */
 const invoiceSelect = app.model({
   namespace: 'invoiceSelect',
-  perPage: true,
   state: {} as TitleChoice,
   effects: {
     async invoiceTitleGetPaged(

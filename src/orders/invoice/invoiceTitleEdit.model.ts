@@ -7,7 +7,7 @@ import { subjectOf, type InvoiceSubject, type InvoiceType } from './invoiceKinds
 import { NO_TITLE, titleBody, type TitleFields } from './invoiceTitle'
 
 /** The models of the order forms beneath which a title can be added. */
-export type TitleReceiver = 'roomorder' | 'positionorder'
+export type TitleReceiver = 'roomorder'
 
 interface EditedTitle extends TitleFields {
   /** Of a saved title. */
@@ -31,13 +31,12 @@ async function readTitle(fx: Fx<EditedTitle>): Promise<Omit<InvoiceTitle, 'ID'>>
 /** An invoice title while it is written. */
 const invoiceTitleEdit = app.model({
   namespace: 'invoiceTitleEdit',
-  perPage: true,
   state: { ...NO_TITLE } as EditedTitle,
   effects: {
     async getInvoiceTitleEdit({ data }: { data: Id }, fx) {
       const title = await cashInvoiceService.getInvoiceDetail<InvoiceTitle>(data)
-      const type = title.InvoiceTypeID
-      fx.put({ type: 'input', data: { ...title, type, comOrPerType: subjectOf(type) } })
+      const type = title.InvoiceTypeID as InvoiceType
+      fx.input({ ...title, type, comOrPerType: subjectOf(type) })
     },
     /** The form that the title was added for takes it as its choice. */
     async submitInvoiceTitle({ receiver, callback }: { receiver?: TitleReceiver; callback: () => void }, fx) {

@@ -1,6 +1,6 @@
 import { BarIcon } from 'components/bar/BarIcon'
 import { TrackingEvents } from 'components/tracking'
-import { Button, callModal, ListComponent, setEventWithLabel, Tabs, template, toast, type PageProps } from 'corekit'
+import { Button, callModal, ListComponent, setEventWithLabel, Tabs, template, toast } from 'corekit'
 import type { ResourceOrder } from 'services/resource'
 import { evaluatePath } from '../evaluatePath'
 import { OrderCard } from '../OrderCard'
@@ -12,7 +12,6 @@ import { resourceOrderTabs, trackOrderTab, type OrderTab } from './tabs'
 
 /** The person's bookings by their state. */
 class MyOrderPage extends ListComponent.Base<'myorder'> {
-  override namespace = 'myorder' as const
   override showloading = false
   override headerContent = '我的订单'
   override NoDataText = '暂无订单'
@@ -25,8 +24,8 @@ class MyOrderPage extends ListComponent.Base<'myorder'> {
     setEventWithLabel(TrackingEvents.myOrderListBrowse)
   }
 
-  override componentDidUpdate(before: PageProps<'myorder'>) {
-    if (this.hasReturned(before) && !this.isRefund) this.load(1)
+  override onReturn() {
+    if (!this.isRefund) this.reload()
   }
 
   get tab(): OrderTab {
@@ -38,17 +37,9 @@ class MyOrderPage extends ListComponent.Base<'myorder'> {
     return this.tab.status === ResourceOrderStatus.REFUND
   }
 
-  load(index: number) {
+  override load(index: number, pages?: number) {
     const { status, commentStatus } = this.tab
-    return this.dispatch({ type: 'getOrdersAction', index, status, commentStatus, key: this.key })
-  }
-
-  override pullToRefresh() {
-    return this.load(1)
-  }
-
-  override onEndReached() {
-    return this.load((this.props.state.CurrentPage ?? 0) + 1)
+    return this.dispatch({ type: 'getOrdersAction', index, pages, status, commentStatus, key: this.key })
   }
 
   openTab(tab: number) {

@@ -15,8 +15,6 @@ const myOrderShortcuts = [
 
 /** The way from a personal page to the person's orders. */
 class OrderCountGridPage extends ViewComponent.Base<'myordercount'> {
-  override namespace = 'myordercount' as const
-
   override componentDidMount() {
     if (isAuth()) this.dispatch({ type: 'getOrderCountAction' })
   }

@@ -1,6 +1,6 @@
 import { Icon } from 'components/icon/Icon'
 import { TrackingEvents } from 'components/tracking'
-import { Button, isAuth, ListComponent, SearchBar, setEventWithLabel, template, type PageProps } from 'corekit'
+import { Button, isAuth, ListComponent, SearchBar, setEventWithLabel, template } from 'corekit'
 import type { ResourceOrder } from 'services/resource'
 import { evaluatePath } from '../evaluatePath'
 import { OrderCard } from '../OrderCard'
@@ -11,7 +11,6 @@ import './order-search.css'
 
 /** Finds orders while the person types, and keeps what was searched for. */
 class OrderSearchPage extends ListComponent.Base<'myordersearch'> {
-  override namespace = 'myordersearch' as const
   override showloading = false
   override headerContent = '我的订单'
   override NoDataText = '没有找到相关订单'
@@ -20,8 +19,8 @@ class OrderSearchPage extends ListComponent.Base<'myordersearch'> {
     this.dispatch({ type: 'getSearchHistory' })
   }
 
-  override componentDidUpdate(before: PageProps<'myordersearch'>) {
-    if (this.hasReturned(before) && this.props.state.showList) this.load(1)
+  override onReturn() {
+    if (this.props.state.showList) this.reload()
   }
 
   /** The phone's back key leaves the page without taking the focus from the search bar. */
@@ -30,20 +29,12 @@ class OrderSearchPage extends ListComponent.Base<'myordersearch'> {
     if (isAuth() && !searchHistory.some(entry => entry.key === key)) this.keep()
   }
 
-  load(index: number) {
-    return this.dispatch({ type: 'getOrdersAction', index, key: this.props.state.key ?? '' })
-  }
-
-  override pullToRefresh() {
-    return this.load(1)
-  }
-
-  override onEndReached() {
-    return this.load((this.props.state.CurrentPage ?? 0) + 1)
+  override load(index: number, pages?: number) {
+    return this.dispatch({ type: 'getOrdersAction', index, pages, key: this.props.state.key ?? '' })
   }
 
   search(key: string) {
-    this.dispatch({ type: 'input', data: { key, showList: true } })
+    this.input({ key, showList: true })
     this.dispatch({ type: 'getOrdersAction', index: 1, key })
   }
 
@@ -65,7 +56,7 @@ class OrderSearchPage extends ListComponent.Base<'myordersearch'> {
           onChange={key => this.search(key)}
           onSubmit={key => this.search(key)}
           onBlur={() => this.keep()}
-          onCancel={() => this.dispatch({ type: 'input', data: { key: '', showList: false } })}
+          onCancel={() => this.input({ key: '', showList: false })}
         />
       </>
     )

@@ -6,18 +6,18 @@ import type { OrderTab } from './tabs'
 interface OrderQuery extends Pick<OrderTab, 'status' | 'commentStatus'> {
   /** From 1. */
   index: number
+  pages?: number
   key?: string
 }
 
 /** One tab of the person's orders. */
 const myorder = app.model({
   namespace: 'myorder',
-  perPage: true,
   state: {} as OrderListState,
   effects: {
-    async getOrdersAction({ index, status, commentStatus, key }: OrderQuery, fx) {
+    async getOrdersAction({ index, pages, status, commentStatus, key }: OrderQuery, fx) {
       const filters = { OrderStatus: status, CommentStatus: commentStatus, notResourceType, key }
-      await loadOwnOrders(fx, { PageIndex: index, ...filters })
+      await loadOwnOrders(fx, { PageIndex: index, ...filters }, pages)
     },
     async cancelOrder({ params, callBack }: { params: { id: Id }; callBack: () => void }) {
       if (await resourceOrderService.cancelOrder(params)) callBack()

@@ -6,13 +6,12 @@ import { notResourceType } from '../ownOrders'
 /** How many orders the person has in each state, by the names that pages give them. */
 const myordercount = app.model({
   namespace: 'myordercount',
-  perPage: true,
   state: {} as { orderData?: Record<string, number | undefined> },
   effects: {
     async getOrderCountAction(_, fx) {
       const query = { notResourceType, ParkID: currentPark().ParkID ?? null }
       const { 已成功, 待评论, ...counts } = (await resourceOrderService.getOrderCount(query)) ?? {}
-      fx.put({ type: 'input', data: { orderData: { ...counts, 已完成: 已成功, 待评价: 待评论 } } })
+      fx.input({ orderData: { ...counts, 已完成: 已成功, 待评价: 待评论 } })
     },
   },
 })

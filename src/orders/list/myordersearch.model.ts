@@ -26,11 +26,10 @@ const store = (searchHistory: SearchEntry[]) => {
 /** A search among all orders, those for parking included. */
 const myordersearch = app.model({
   namespace: 'myordersearch',
-  perPage: true,
   state: {} as OrderSearchState,
   effects: {
     getSearchHistory(_, fx) {
-      fx.put({ type: 'input', data: { searchHistory: readHistory() } })
+      fx.input({ searchHistory: readHistory() })
     },
     addSearchHistory({ key }: SearchEntry, fx) {
       const searchHistory = readHistory()
@@ -42,10 +41,10 @@ const myordersearch = app.model({
     },
     removeAll(_, fx) {
       localStorage.removeItem(HISTORY)
-      fx.put({ type: 'input', data: { searchHistory: [] } })
+      fx.input({ searchHistory: [] })
     },
-    async getOrdersAction({ index, key }: { index: number; key: string }, fx) {
-      await loadOwnOrders(fx, { PageIndex: index, key })
+    async getOrdersAction({ index, pages, key }: { index: number; pages?: number; key: string }, fx) {
+      await loadOwnOrders(fx, { PageIndex: index, key }, pages)
     },
   },
 })

@@ -9,8 +9,8 @@ class OrderSubmitResultPage extends PayResultPage {
   override state = { isPaying: false }
 
   /** Back on this page, the order may have been paid or closed meanwhile. */
-  override componentDidUpdate(before: this['props']) {
-    if (this.hasReturned(before)) this.load()
+  override onReturn() {
+    this.load()
   }
 
   get isSubmitted() {

@@ -20,7 +20,6 @@ interface PayWaySheetProps {
 
 /** Asks how an order is to be paid, pays it, and opens the page that tells the outcome. */
 class PayWaySheet extends ViewComponent.Base<'orderPayback', never, PayWaySheetProps> {
-  override namespace = 'orderPayback' as const
   override state: { shown?: ResourceOrder } = {}
 
   /** The closing sheet still shows its order. */

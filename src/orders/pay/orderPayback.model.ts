@@ -18,11 +18,10 @@ const ways: Partial<Record<PayWay, typeof aliPay>> = { [PayWay.alipay]: aliPay, 
 /** An order on its way through the payment. */
 const orderPayback = app.model({
   namespace: 'orderPayback',
-  perPage: true,
   state: {} as { order?: ResourceOrder },
   effects: {
     async initPage({ data }: { data: { id: Id } }, fx) {
-      fx.put({ type: 'input', data: { order: await resourceOrderService.get(data.id) } })
+      fx.input({ order: await resourceOrderService.get(data.id) })
     },
     async apppay({ payway, order, discountAmount, paysuccess, payerr }: Paying) {
       const pay = ways[payway]

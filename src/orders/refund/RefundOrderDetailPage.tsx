@@ -1,5 +1,5 @@
 import { FootBar } from 'components/bar/FootBar'
-import { Button, ListPlaceholder, template, toast, ViewComponent, type PageProps } from 'corekit'
+import { Button, ListPlaceholder, template, toast, ViewComponent } from 'corekit'
 import type { ResourceOrder } from 'services/resource'
 import { BookingSection, OrderHead, RecordSections } from '../detail/OrderSections'
 import { UnpaidCountdown } from '../detail/UnpaidCountdown'
@@ -9,7 +9,6 @@ import { askForStep, refundStepOf, type RefundStep } from './refundSteps'
 
 /** An order and how far its refund has come. */
 class RefundOrderDetailPage extends ViewComponent.Base<'myorderrefundorderdetail'> {
-  override namespace = 'myorderrefundorderdetail' as const
   override showloading = false
   override headerContent = '我的订单详情'
   private readonly id = this.getSearchParam('ID') || (this.props.match.params.detailid ?? '')
@@ -18,8 +17,8 @@ class RefundOrderDetailPage extends ViewComponent.Base<'myorderrefundorderdetail
     this.refreshData()
   }
 
-  override componentDidUpdate(before: PageProps<'myorderrefundorderdetail'>) {
-    if (this.hasReturned(before)) this.refreshData()
+  override onReturn() {
+    this.refreshData()
   }
 
   refreshData() {

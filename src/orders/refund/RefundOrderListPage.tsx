@@ -1,5 +1,5 @@
 import { TrackingEvents } from 'components/tracking'
-import { Button, ListComponent, setEventWithLabel, template, toast, type PageProps } from 'corekit'
+import { Button, ListComponent, setEventWithLabel, template, toast } from 'corekit'
 import type { ResourceOrder } from 'services/resource'
 import { OrderCard } from '../OrderCard'
 import { renderResourceRefundStatus } from '../orderStatus'
@@ -8,7 +8,6 @@ import { askForStep, refundStepOf, type RefundStep } from './refundSteps'
 
 /** Refunds: the last tab of the person's orders, or a page of its own. */
 class RefundOrderListPage extends ListComponent.Base<'myorderrefundorder'> {
-  override namespace = 'myorderrefundorder' as const
   override showloading = false
   override headerContent = '退款售后'
   override NoDataText = '暂无可退款的订单'
@@ -18,20 +17,12 @@ class RefundOrderListPage extends ListComponent.Base<'myorderrefundorder'> {
     setEventWithLabel(TrackingEvents.refundafter)
   }
 
-  override componentDidUpdate(before: PageProps<'myorderrefundorder'>) {
-    if (this.hasReturned(before)) this.load(1)
+  override onReturn() {
+    this.reload()
   }
 
-  load(index: number) {
-    return this.dispatch({ type: 'getOrdersAction', index })
-  }
-
-  override pullToRefresh() {
-    return this.load(1)
-  }
-
-  override onEndReached() {
-    return this.load((this.props.state.CurrentPage ?? 0) + 1)
+  override load(index: number, pages?: number) {
+    return this.dispatch({ type: 'getOrdersAction', index, pages })
   }
 
   take(step: RefundStep, { ID }: ResourceOrder) {

@@ -5,12 +5,11 @@ import { refundEffects } from './refundEffects'
 /** The person's orders whose money has been or can be asked for. */
 const myorderrefundorder = app.model({
   namespace: 'myorderrefundorder',
-  perPage: true,
   state: {} as OrderListState,
   effects: {
     ...refundEffects,
-    async getOrdersAction({ index }: { index: number }, fx) {
-      await loadOwnOrders(fx, { PageIndex: index, CommentStatus: '', notResourceType, IsAfterSale: true })
+    async getOrdersAction({ index, pages }: { index: number; pages?: number }, fx) {
+      await loadOwnOrders(fx, { PageIndex: index, CommentStatus: '', notResourceType, IsAfterSale: true }, pages)
     },
   },
 })

@@ -5,7 +5,6 @@ import { refundEffects } from './refundEffects'
 /** An order whose money has been or can be asked for. */
 const myorderrefundorderdetail = app.model({
   namespace: 'myorderrefundorderdetail',
-  perPage: true,
   state: {} as OrderRecords,
   effects: { ...orderRecordEffects, ...refundEffects },
 })

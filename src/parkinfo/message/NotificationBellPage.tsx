@@ -1,18 +1,16 @@
 import { BarIcon } from 'components/bar/BarIcon'
-import { template, ViewComponent, type PageProps } from 'corekit'
+import { template, ViewComponent } from 'corekit'
 import './notificationCount.model'
 
 /** The bell in the bar of a main page, with a dot while there are unread messages. */
 class NotificationBellPage extends ViewComponent.Base<'notificationCount'> {
-  override namespace = 'notificationCount' as const
-
   override componentDidMount() {
     this.dispatch({ type: 'initPage' })
   }
 
-  override componentDidUpdate(before: PageProps<'notificationCount'>) {
+  override onReturn() {
     // Messages read meanwhile no longer count.
-    if (this.hasReturned(before)) this.dispatch({ type: 'getNotificationCount' })
+    this.dispatch({ type: 'getNotificationCount' })
   }
 
   override renderBody() {

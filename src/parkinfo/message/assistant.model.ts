@@ -25,6 +25,7 @@ interface State extends PagedResult<Notification> {
 /** The park's secretary: unread messages and the notices of the home screen. */
 const model = app.model({
   namespace: 'assistant',
+  shared: true,
   state: {} as State,
   effects: {
     initPage(_, fx) {
@@ -65,7 +66,7 @@ const model = app.model({
         : []
       if (!isWanted()) return
       const hasRead = (id: number) => read?.some(({ BindTableID }) => BindTableID === id)
-      fx.put({ type: 'input', data: { noticeList: notices.map(row => ({ ...row, hasRead: hasRead(row.ID) })) } })
+      fx.input({ noticeList: notices.map(row => ({ ...row, hasRead: hasRead(row.ID) })) })
     },
   },
   subscriptions: [dispatch => customEvent.on('logout', () => dispatch({ type: 'assistant/init' }))],

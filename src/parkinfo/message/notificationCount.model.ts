@@ -9,6 +9,7 @@ import { DELIVERED } from './delivered'
 /** How many messages of the current park the person hasn't read. */
 const model = app.model({
   namespace: 'notificationCount',
+  shared: true,
   state: {} as { notificationCount?: number },
   effects: {
     async initPage(_, fx) {
@@ -28,7 +29,7 @@ const model = app.model({
         ParkID: currentPark().ParkID,
         SceneID,
       })
-      if (isWanted()) fx.put({ type: 'input', data: { notificationCount: TotalItems } })
+      if (isWanted()) fx.input({ notificationCount: TotalItems })
     },
   },
   subscriptions: [dispatch => customEvent.on('logout', () => dispatch({ type: 'notificationCount/init' }))],

@@ -8,7 +8,6 @@ import './feedbackDetail.model'
 import { FeedbackStatusTag } from './kinds'
 
 class FeedbackDetailPage extends ViewComponent.Base<'feedbackDetail'> {
-  override namespace = 'feedbackDetail' as const
   override headerContent = '意见反馈详情'
   override bodyClass = 'feedback-detail'
   override showloading = false

@@ -8,39 +8,28 @@ import './feedbacklist.model'
 import { feedbackStatusTabs, FeedbackStatusTag } from './kinds'
 
 class FeedbackListPage extends ListComponent.Base<'feedbacklist'> {
-  override namespace = 'feedbacklist' as const
   override headerContent = '我的反馈'
   override showloading = false
   override bodyClass = 'tabs-auto'
   private status: number | '' | undefined
 
   override componentDidMount() {
-    this.load({ pageIndex: 1 })
+    this.load(1)
     setEventWithLabel(TrackingEvents.myFeedbackListBrowse)
   }
 
-  load(query: { pageIndex: number; Status?: number | '' }) {
+  override load(pageIndex: number) {
     const { id, cateId } = this.props.match.params
-    return this.dispatch({
-      type: 'getFeedbackList',
-      params: { pageSize: 15, inputerID: id, CatalogueID: cateId, status: this.status, ...query },
-    })
+    const query = { pageSize: 15, inputerID: id, CatalogueID: cateId, status: this.status, pageIndex }
+    return this.dispatch({ type: 'getFeedbackList', params: query })
   }
 
   chooseTab(index: number) {
     this.status = feedbackStatusTabs[index]?.Status
     // The old rows aren't of this kind.
     this.dispatch({ type: 'init' })
-    this.load({ pageIndex: 1, Status: this.status })
+    this.load(1)
     setEventWithLabel(TrackingEvents.myFeedbackListBrowse)
-  }
-
-  override pullToRefresh() {
-    return this.load({ pageIndex: 1 })
-  }
-
-  override onEndReached() {
-    return this.load({ pageIndex: (this.props.state.CurrentPage ?? 0) + 1 })
   }
 
   open(id: number) {

@@ -8,7 +8,6 @@ import './feedback.model'
 import { feedbackTypes } from './kinds'
 
 class FeedbackPage extends RequestFormPage<'feedback'> {
-  override namespace = 'feedback' as const
   override headerContent = '意见反馈'
   override sentText = '提交成功,请至我的反馈中关注最新状态！'
   override sentEvent = TrackingEvents.submitFeedback

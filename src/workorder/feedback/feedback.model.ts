@@ -21,7 +21,6 @@ const readCatalogue = () => parkCatalogueService.getCateByCode('YJFK')
 /** Somebody tells the park what the app does wrong or could do better. */
 const model = app.model({
   namespace: 'feedback',
-  perPage: true,
   state: { problemType: 0, isEdit: false } as Feedback,
   effects: {
     async getFeedbackData(_, fx) {
@@ -29,7 +28,7 @@ const model = app.model({
       const [catalog] = await Promise.all([readCatalogue(), fx.put({ type: 'user/getCurrentUser' })])
       const { ID: userID, Mobile } = fx.select('user') ?? {}
       // The person may have begun to type.
-      fx.put({ type: 'input', data: { catalog, userID, contactMobile: fx.state.contactMobile ?? Mobile } })
+      fx.input({ catalog, userID, contactMobile: fx.state.contactMobile ?? Mobile })
       fx.put({ type: 'hideLoading' })
     },
 

@@ -12,20 +12,19 @@ interface FeedbackDetail extends Partial<WorkOrderDetail> {
 
 const model = app.model({
   namespace: 'feedbackDetail',
-  perPage: true,
   state: {} as FeedbackDetail,
   effects: {
     async getFeedbackDetail({ data }: { data: number }, fx) {
       const [detail] = await Promise.all([workOrderService.get(data), fx.put({ type: 'user/getCurrentUser' })])
-      fx.put({ type: 'input', data: { realName: fx.select('user')?.RealName, ...detail } })
+      fx.input({ realName: fx.select('user')?.RealName, ...detail })
     },
 
     async getFeedbackApplyBack({ data }: { data: number }, fx) {
-      fx.put({ type: 'input', data: { feedbackApplyBack: await workOrderService.getLog(data) } })
+      fx.input({ feedbackApplyBack: await workOrderService.getLog(data) })
     },
 
     async getPictures({ data }: { data: TableBinding }, fx) {
-      fx.put({ type: 'input', data: { pictureData: await filePictureService.getAll(data) } })
+      fx.input({ pictureData: await filePictureService.getAll(data) })
     },
   },
 })

@@ -3,7 +3,6 @@ import { workOrderService, type WorkOrderItem } from 'services/workOrder'
 
 const model = app.model({
   namespace: 'feedbacklist',
-  perPage: true,
   state: {} as PagedResult<WorkOrderItem>,
   effects: {
     async getFeedbackList({ params }: { params: PageRequest }, fx) {
