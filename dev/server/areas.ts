@@ -5,6 +5,7 @@ import { articleRoutes } from './article'
 import { certificationRoutes } from './certification'
 import type { Route } from './core/route'
 import { fileRoutes } from './file'
+import { flowRoutes } from './flow/routes'
 import { institutionRoutes } from './institution'
 import { interactiveRoutes } from './interactive'
 import { invoiceRoutes } from './invoice'
@@ -49,5 +50,6 @@ export const routes: readonly Route[] = [
   ...articleRoutes,
   ...interactiveRoutes,
   ...workOrderRoutes,
+  ...flowRoutes,
   ...sampleRoutes,
 ]

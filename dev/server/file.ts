@@ -18,8 +18,8 @@ const typeOf = ({ Ext }: StoredFile) => TYPES[Ext] ?? 'application/octet-stream'
 /** Callers tell by this name that there is no such picture. */
 const NO_PICTURE = 'Assets/images/nopic.jpg'
 
+/** People file applications without signing in, too; such a file has no owner. */
 export function storeFile(ctx: Context<unknown>, name: string, content: Uint8Array, binding?: Partial<StoredFile>) {
-  const owner = requireUser(ctx)
   const ID = newID(ctx.store)
   const file: StoredFile = {
     ID,
@@ -31,7 +31,7 @@ export function storeFile(ctx: Context<unknown>, name: string, content: Uint8Arr
     BindTableName: '',
     BindTableID: '',
     CustomType: 0,
-    ownerID: owner.ID,
+    ownerID: ctx.account?.ID,
     content,
     ...binding,
   }
@@ -49,7 +49,6 @@ interface Chunk {
 
 /** Keeps a piece; the one that completes the file gets the file's `ID` and `Url`. */
 async function takeChunk(ctx: Context<Chunk>) {
-  requireUser(ctx)
   const { file, name = '', size, chunk = 0, chunks = 1 } = ctx.body
   if (typeof file !== 'object' || !name) return fail(400, '没有收到文件')
   const { uploads } = ctx.store
@@ -77,9 +76,10 @@ interface AttachSaveRequest {
 
 /** Binds uploaded files to their record and drops the removed ones. */
 function saveAttach(ctx: Context<AttachSaveRequest>) {
-  const { ID: owner } = requireUser(ctx)
+  const owner = ctx.account?.ID
   const { BindTableName, BindTableID, CustomType, AddIDs = [], DeleteIDs = [], FileUsage = [] } = ctx.body
   if (!BindTableName || !Number(BindTableID)) return fail(400, '缺少附件所属的记录')
+  if (BindTableName !== 'KXFlowState') requireUser(ctx)
   const record = { BindTableName, BindTableID: String(BindTableID) }
   const { store } = ctx
   const isFresh = (file: StoredFile) => file.ownerID === owner && !file.BindTableName

@@ -1,6 +1,7 @@
 import type { WorkOrderCreateRequest } from '../../src/services/workOrder'
 import { paged } from './core/paged'
 import { type Context, fail, get, post, requireUser } from './core/route'
+import { takeRoute } from './flow/states'
 import { now } from './seed/dates'
 import type { StoredWorkOrder } from './seed/workOrders'
 import { newID } from './seed/session'
@@ -13,25 +14,31 @@ const find = (ctx: Context<unknown>) => {
 
 const asOrder = ({ log: _, ...order }: StoredWorkOrder) => order
 
+/** An application that goes through a flow is named by its state, any other by its own id. */
+function createOrder(ctx: Context<Partial<WorkOrderCreateRequest>>) {
+  const { Order, State } = ctx.body
+  if (!Order?.CatalogueID || !Order.Subject) return fail(400, '缺少申请的类别或标题')
+  // Only forms can be sent without signing in.
+  const account = State ? ctx.account : requireUser(ctx)
+  const state = State && takeRoute(ctx, State)
+  const ID = newID(ctx.store)
+  const { contactEmail, contactName: _, ...fields } = Order
+  ctx.store.workOrders.push({
+    ContactEmail: contactEmail,
+    ...fields,
+    ID,
+    Status: 0,
+    FlowStateID: state?.ID,
+    InputerID: account?.ID,
+    Inputer: account?.UserName ?? Order.Inputer,
+    InputTime: now(),
+    log: [{ InputTime: now(), Inputer: account?.RealName ?? Order.Inputer, Remarks: '提交了申请' }],
+  })
+  return state ? { ID, FlowStateID: state.ID } : ID
+}
+
 export const workOrderRoutes = [
-  post<Partial<WorkOrderCreateRequest>>('WorkOrder/Index/Post', ctx => {
-    const account = requireUser(ctx)
-    const { Order } = ctx.body
-    if (!Order?.CatalogueID || !Order.Subject) return fail(400, '缺少申请的类别或标题')
-    const ID = newID(ctx.store)
-    const { contactEmail, contactName: _, ...fields } = Order
-    ctx.store.workOrders.push({
-      ContactEmail: contactEmail,
-      ...fields,
-      ID,
-      Status: 0,
-      InputerID: account.ID,
-      Inputer: account.UserName,
-      InputTime: now(),
-      log: [{ InputTime: now(), Inputer: account.RealName, Remarks: '提交了申请' }],
-    })
-    return ID
-  }),
+  post<Partial<WorkOrderCreateRequest>>('WorkOrder/Index/Post', createOrder),
   get('WorkOrder/Index/GetPaged', ctx => {
     const { store, query } = ctx
     const { ID } = requireUser(ctx)

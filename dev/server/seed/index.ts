@@ -1,8 +1,10 @@
 import { seedNotes } from '../samples'
 import { seedActivities } from './activities'
 import { seedArticles } from './articles'
+import { seedCatalogues } from './catalogues'
 import { seedComments } from './comments'
 import { seedFiles } from './files'
+import { seedFlowStates } from './flowStates'
 import { seedInstitutions } from './institutions'
 import { seedInvoices } from './invoices'
 import { seedMessages } from './messages'
@@ -39,6 +41,8 @@ export const seedStore = () => ({
   ...seedComments(),
   ...seedMessages(),
   ...seedWorkOrders(),
+  ...seedFlowStates(),
+  ...seedCatalogues(),
 })
 
 export type Store = ReturnType<typeof seedStore>
