@@ -3,6 +3,7 @@ import { activityRoutes } from './activity'
 import { appModuleRoutes } from './appModule'
 import { articleRoutes } from './article'
 import { certificationRoutes } from './certification'
+import { checkinRoutes } from './checkin'
 import type { Route } from './core/route'
 import { fileRoutes } from './file'
 import { flowRoutes } from './flow/routes'
@@ -50,6 +51,7 @@ export const routes: readonly Route[] = [
   ...articleRoutes,
   ...interactiveRoutes,
   ...workOrderRoutes,
+  ...checkinRoutes,
   ...flowRoutes,
   ...sampleRoutes,
 ]

@@ -1,6 +1,7 @@
 import { type Context, FileAnswer, fail, get, post, requireUser } from './core/route'
 import type { Store } from './seed'
 import { drawing, type StoredFile } from './seed/files'
+import { now } from './seed/dates'
 import { newID } from './seed/session'
 
 const TYPES: Record<string, string> = {
@@ -32,6 +33,8 @@ export function storeFile(ctx: Context<unknown>, name: string, content: Uint8Arr
     BindTableID: '',
     CustomType: 0,
     ownerID: ctx.account?.ID,
+    Inputer: ctx.account?.RealName,
+    InputTime: now(),
     content,
     ...binding,
   }
@@ -119,9 +122,7 @@ export const coverOf = (store: Store, table: string, id: number) =>
 
 const picturesOf = (ctx: Context<unknown>) => filesOf(ctx).filter(file => typeOf(file).startsWith('image/'))
 
-const asRecord = ({ ID, FileName, FileSize, Url, Ext, FileUsage }: StoredFile) => {
-  return { ID, FileName, FileSize, Url, Ext, FileUsage }
-}
+const asRecord = ({ content: _, ownerID: __, ...record }: StoredFile) => record
 
 const deliver = (file: StoredFile, isFixed = false) =>
   new FileAnswer(typeOf(file), file.content, file.FileName, isFixed)

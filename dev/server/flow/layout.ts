@@ -104,12 +104,13 @@ const REQUIRED: ValidationRule = {
 /** The patterns by which a date field knows its kind. */
 const TIMES: Partial<Record<Kind, string>> = { datetime: 'yyyy-MM-dd hh:mm', time: 'hh:mm' }
 
-export function controlOf({ code, label, kind, required, control = {} }: Field): FormControl {
+export function controlOf({ code, label, kind, required, computed, control = {} }: Field): FormControl {
   const { TriggerEvent = [], ValidationRule = [], ...more } = control
   const time = TIMES[kind]
-  const clock: TriggerEvent[] = time
-    ? [{ EventType: EventType.CLICK, ActionType: ActionType.TIME, ActionArgs: time }]
-    : []
+  const own: TriggerEvent[] = []
+  if (time) own.push({ EventType: EventType.CLICK, ActionType: ActionType.TIME, ActionArgs: time })
+  // Nobody can type into a field that does something when the form is loaded.
+  if (computed) own.push({ EventType: EventType.LOAD, ActionType: ActionType.SCRIPT, ActionArgs: '' })
   return {
     ControlCode: code,
     ControlName: label,
@@ -119,7 +120,7 @@ export function controlOf({ code, label, kind, required, control = {} }: Field):
     Value: '',
     HidValue: '',
     ...more,
-    TriggerEvent: [...clock, ...TriggerEvent],
+    TriggerEvent: TriggerEvent.length ? [...own.slice(0, time ? 1 : 0), ...TriggerEvent] : own,
     ValidationRule: [...(required ? [REQUIRED] : []), ...ValidationRule],
   }
 }

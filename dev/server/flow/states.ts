@@ -1,40 +1,15 @@
 import type { FlowForm } from '../../../src/services/flowForm'
 import type { StateVM } from '../../../src/services/stateFlow'
 import { type Context, fail } from '../core/route'
-import type { Store } from '../seed'
+import { now } from '../seed/dates'
 import type { StoredState } from '../seed/flowStates'
-import { newID } from '../seed/session'
-import { holds } from './conditions'
-import type { Definition, ServerRoute } from './definition'
+import { findState, isFor, routesFor } from './access'
+import { flowOf, isOpen, moveState, nodeOf } from './applications'
+import type { Definition } from './definition'
 import { FLOWS } from './flows'
 
 export const findFlow = (id: unknown): Definition =>
   FLOWS.find(({ FlowID }) => FlowID === Number(id)) ?? fail(404, '流程不存在')
-
-export function startState({ store, account }: Context<unknown>, flow: Definition): StoredState {
-  const { Nodes } = flow.Process
-  const state: StoredState = {
-    ID: newID(store),
-    FlowID: flow.FlowID,
-    CurNodeID: Nodes[0]!.NodeID,
-    FormData: JSON.stringify(flow.Form),
-    Title: flow.FlowName,
-    InputerID: account?.ID,
-    Inputer: account?.RealName ?? '匿名提交',
-    Importance: 0,
-  }
-  store.flowStates.push(state)
-  return state
-}
-
-const orderOf = (store: Store, { ID }: StoredState) => store.workOrders.find(({ FlowStateID }) => FlowStateID === ID)
-
-/** One's own; what somebody has begun without signing in is closed once it is sent. */
-export function findState({ store, account }: Context<unknown>, id: unknown): StoredState {
-  const state = store.flowStates.find(({ ID }) => ID === Number(id)) ?? fail(404, '申请不存在')
-  const isOpen = state.InputerID === undefined ? !orderOf(store, state) : state.InputerID === account?.ID
-  return isOpen ? state : fail(403, '没有权限')
-}
 
 export function readForm(text: string | undefined): FlowForm {
   try {
@@ -44,27 +19,19 @@ export function readForm(text: string | undefined): FlowForm {
   }
 }
 
-/** The routes that the applicant may take from where a state stands. */
-export const routesOf = (state: StoredState): ServerRoute[] =>
-  findFlow(state.FlowID).Process.Routes.filter(({ FromNodeID, isStaff }) => FromNodeID === state.CurNodeID && !isStaff)
-
-export function openRoutes(state: StoredState, form: FlowForm): ServerRoute[] {
-  const controls = form.Controls ?? []
-  return routesOf(state).filter(({ PostConditions }) => PostConditions.every(condition => holds(controls, condition)))
-}
-
 /** Nobody learns of the routes that others take. */
-export function asStateVM({ account }: Context<unknown>, state: StoredState): StateVM {
-  const { FlowID, InputerID: _, ...State } = state
-  const flow = findFlow(FlowID)
+export function asStateVM(ctx: Context<unknown>, state: StoredState): StateVM {
+  const { FlowID: _, InputerID: __, ...State } = state
+  const flow = flowOf(state)
   const { Nodes, Routes } = flow.Process
+  const user = { ID: ctx.account?.ID ?? 0 }
   return {
-    Flow: { ...flow, Process: { Nodes, Routes: Routes.filter(({ isStaff }) => !isStaff) } },
+    Flow: { ...flow, Process: { Nodes, Routes: Routes.filter(isFor(ctx, state)) } },
     State,
-    CurrentNode: Nodes.find(({ NodeID }) => NodeID === state.CurNodeID),
+    CurrentNode: nodeOf(state),
     PrimaryNode: Nodes[0],
-    CurrentUser: { ID: account?.ID ?? 0 },
-    CurrentUserList: [{ ID: account?.ID ?? 0 }],
+    CurrentUser: user,
+    CurrentUserList: [user],
   }
 }
 
@@ -77,8 +44,9 @@ interface Move {
 /** Moves a state with what was typed. It fails when the state has moved on since, as after a second tap. */
 export function takeRoute(ctx: Context<unknown>, { StateID, RouteID, FormData }: Move): StoredState {
   const state = findState(ctx, StateID)
-  const form = readForm(FormData)
-  const route = openRoutes(state, form).find(({ RouteID: id }) => id === Number(RouteID))
+  const form = readForm(FormData || state.FormData)
+  const route = routesFor(ctx, state).find(route => route.RouteID === Number(RouteID) && isOpen(route, form))
   if (!route) return fail(409, '该申请的状态已变更，请刷新后重试')
-  return Object.assign(state, { CurNodeID: route.ToNodeID, FormData: FormData || state.FormData })
+  moveState(ctx.store, state, route, { by: ctx.account?.RealName ?? '匿名提交', at: now(), form })
+  return state
 }

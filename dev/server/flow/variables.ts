@@ -2,10 +2,10 @@ import dayjs from 'dayjs'
 import type { StateVariable } from '../../../src/services/flowForm'
 import type { Context } from '../core/route'
 import type { StoredState } from '../seed/flowStates'
-import { findFlow } from './states'
+import { flowOf } from './applications'
 
 /** What forms can refer to: the person, the day, and each field by its name. The company is the client's to fill in. */
-export function variablesOf({ account }: Context<unknown>, { FlowID }: StoredState): StateVariable[] {
+export function variablesOf({ account }: Context<unknown>, state: StoredState): StateVariable[] {
   const system = {
     当前用户ID: String(account?.ID ?? ''),
     当前用户姓名: account?.RealName ?? '',
@@ -17,7 +17,7 @@ export function variablesOf({ account }: Context<unknown>, { FlowID }: StoredSta
   }
   return [
     ...Object.entries(system).map(([name, Value]) => ({ Text: `系统变量.${name}`, Value })),
-    ...findFlow(FlowID).Form.Controls.map(({ ControlCode, ControlName }) => {
+    ...flowOf(state).Form.Controls.map(({ ControlCode, ControlName }) => {
       return { Text: `单元格.${ControlName}`, Value: '', HidValue: '', ControlCode, ControlName }
     }),
   ]

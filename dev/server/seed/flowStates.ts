@@ -6,9 +6,3 @@ export interface StoredState extends FlowState {
   /** The account that has begun it; absent for somebody who wasn't signed in. */
   InputerID?: number
 }
-
-export const seedFlowStates = () => ({
-  flowStates: [] as StoredState[],
-  /** The last serial number of each code. */
-  serialNumbers: new Map<string, number>(),
-})
