@@ -24,6 +24,10 @@ const STEPS: Step[] = [
 const complete = (from: number, to: number): Way => {
   return { name: '维修完成', from, to, trigger: 'WorkOrderRepairCompleteTrigger', taker: 'staff' }
 }
+/** For those who don't answer whether it helped. */
+const finish = (from: number): Way => {
+  return { name: '办结', from, to: 6, trigger: 'WorkOrderFinishTrigger', taker: 'staff' }
+}
 const helped = (from: number, to: number): Way => {
   return { name: '已修好', from, to, trigger: 'WorkOrderRepairSuccessTrigger', more: { ShowType: 1 } }
 }
@@ -69,6 +73,8 @@ export const repair = define({
     { name: '继续维修', from: 4, to: 12, trigger: 'WorkOrderRepairContinueTrigger' },
     complete(3, 5),
     complete(12, 5),
+    finish(3),
+    finish(5),
     notHelped(5),
     helped(5, 6),
     complete(9, 10),
