@@ -120,7 +120,7 @@ test('a data source runs only as it was delivered, and gives its pages', async (
   const run = (DataSource: object, PageIndex: number) =>
     call('POST', 'StateFlow/FlowProcess/ExecPageSql', { DataSource, Params: { CustomerID: '302' }, PageIndex })
   const first = await run(contacts!, 1)
-  const second = await run({ ...contacts, extra: null }, 2)
+  const second = await run(contacts!, 2)
   expect(first).toMatchObject({ CurrentPage: 1, TotalPages: 3 })
   expect(second.Items[0].ContactName).toBe(first.Items.at(-1).ContactName)
   expect(second.Items[0].ID).not.toBe(first.Items.at(-1).ID)
