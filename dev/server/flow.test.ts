@@ -170,7 +170,7 @@ test('a plain request goes through its flow, too, from the words of its form to 
 test('only those who look after a company see and decide who visits it', async () => {
   const query = 'GetPaged?Codes=FKYY_fk,FKYY_sfz&CustomerID=301&Status=&IsStateOrder=true'
   const visits = async (login: string) =>
-    (await call('GET', `WorkOrder/Index/${query}`, undefined, login)).Items as {
+    ((await call('GET', `WorkOrder/Index/${query}`, undefined, login)).Items ?? []) as {
       Order: { ID: number; Status: number }
     }[]
   const seen = await visits('chengyizhou')
