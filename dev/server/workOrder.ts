@@ -58,6 +58,8 @@ function createOrder(ctx: Context<Partial<WorkOrderCreateRequest>>) {
     return fail(409, '该申请已经提交，请勿重复提交')
   }
   const state = body.State ? takeRoute(ctx, body.State) : startFlow(ctx, order)
+  // Somebody may have signed in since the form was opened.
+  if (state) state.InputerID ??= account?.ID
   const { ID } = addOrder(store, order, { ID: newID(store), at: now(), account, state })
   return body.State ? { ID, FlowStateID: state?.ID } : ID
 }
