@@ -41,7 +41,6 @@ class MyPage extends ViewComponent.Base<'myCertify', 'user'> {
   override namespace = 'myCertify' as const
   override headerContent = '我的'
   override showback = false
-  override showloading = false
   override barShadow = true
   override bodyClass = 'my'
   private isLoaded = false

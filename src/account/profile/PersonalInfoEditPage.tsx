@@ -14,7 +14,6 @@ import './profile.css'
 class PersonalInfoEditPage extends ViewComponent.Base<'accountEdit', 'user'> {
   static override readonly isFurtherStep = true
   override namespace = 'accountEdit' as const
-  override showloading = false
   override headerContent = '个人信息编辑'
   override state: { change: Profile } = { change: {} }
   private avatar: Promise<FormData | undefined> | undefined

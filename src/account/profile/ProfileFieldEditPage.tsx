@@ -11,7 +11,6 @@ import { texts } from './texts'
 class ProfileFieldEditPage extends ViewComponent.Base<'accountEdit'> {
   static override readonly isFurtherStep = true
   override namespace = 'accountEdit' as const
-  override showloading = false
   private readonly label = this.props.match.params.name ?? ''
   override headerContent = this.label
   private readonly field = texts[this.props.match.params.type ?? '']

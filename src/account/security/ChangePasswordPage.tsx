@@ -21,7 +21,6 @@ interface Options {
  */
 class ChangePasswordPage extends ViewComponent.Base<'pwd', never, Options> {
   override namespace = 'pwd' as const
-  override showloading = false
   private readonly isSignedIn = this.props.match.params.type === 'Auth'
   private isChanged = false
   override headerContent = this.isSignedIn ? '修改密码' : this.props.isClassic ? '找回密码' : ''

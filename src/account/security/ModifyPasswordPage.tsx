@@ -14,7 +14,6 @@ import './security.css'
  */
 class ModifyPasswordPage extends ViewComponent.Base<'changepassword'> {
   override namespace = 'changepassword' as const
-  override showloading = false
   override headerContent = '修改密码'
   override showback = this.props.match.params.type !== '1'
   override bodyClass = 'white-bg'

@@ -30,7 +30,6 @@ const roomMoney = (price: number) => (price ? money(price) : '¥0')
 class RoomOrderFormPage extends ViewComponent.Base<'roomorder'> {
   static override readonly isFurtherStep = true
   override namespace = 'roomorder' as const
-  override showloading = false
   override headerContent = () => `${resourceTypeName(this.kind)}预订`
   /** The order that waits for its payment. */
   override state: { order?: ResourceOrder } = {}

@@ -38,7 +38,6 @@ const MINUTE = 60 * 1000
 /** Choosing the half hours of one day, and the services that go with them. */
 class RoomOrderTimePage extends ViewComponent.Base<'roomorder'> {
   override namespace = 'roomorder' as const
-  override showloading = false
   override headerContent = () => `${resourceTypeName(this.resourceType)}预订`
 
   private isAsked = false

@@ -11,7 +11,6 @@ const ORDER = '1'
 /** Stars, tags and a text for a booked room or a finished work order. */
 class EvaluatePage extends ViewComponent.Base<'evaluate', 'user'> {
   override namespace = 'evaluate' as const
-  override showloading = false
   override headerContent = '评价'
 
   override componentDidMount() {

@@ -12,7 +12,6 @@ import './certifyDetail.model'
 class CertifyDetailPage extends ViewComponent.Base<'certifyDetail'> {
   override namespace = 'certifyDetail' as const
   override headerContent = '企业认证'
-  override showloading = false
   override barShadow = 'theme-white' as const
   /** Messages name it in the query, which changes with the pages above. */
   private readonly id = this.getSearchParam('ID') || (this.props.match.params.id ?? '')

@@ -17,7 +17,6 @@ const KEY_LENGTH = 8
 class MyFavoritesPage extends ListComponent.Base<'favorites'> {
   override namespace = 'favorites' as const
   override headerContent = '我的收藏'
-  override showloading = false
   override state = { isFilterOpen: false }
 
   override componentDidMount() {

@@ -15,7 +15,6 @@ const SCENE_EVENTS = new Map([
 class NoticeSettingPage extends ViewComponent.Base<'noticesetting'> {
   override namespace = 'noticesetting' as const
   override headerContent = '新消息通知'
-  override showloading = false
   override state = { isOn: localStorage.getItem('notificationStatus') !== '0' }
 
   turn(isOn: boolean) {

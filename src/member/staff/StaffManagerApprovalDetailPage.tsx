@@ -25,7 +25,6 @@ import './staffmanagerApprovalDetail.model'
 class StaffManagerApprovalDetailPage extends ViewComponent.Base<'staffmanagerApprovalDetail'> {
   override namespace = 'staffmanagerApprovalDetail' as const
   override headerContent = '员工认证审核详情'
-  override showloading = false
   override state = { reason: '', isReasonOpen: false }
   /** Messages name it in the query. */
   private readonly id = this.getSearchParam('ID') || (this.props.match.params.id ?? '')

@@ -27,7 +27,6 @@ function certifyStatusTag(status: CertifyStatus | undefined) {
 class StaffManagerApprovalPage extends ListComponent.Base<'staffmanagerApproval'> {
   override namespace = 'staffmanagerApproval' as const
   override headerContent = '员工认证审核'
-  override showloading = false
   override scrollable = false
   override bodyClass = 'tabs-auto'
   private status: CertifyStatus = CertifyStatus.UNCONFIRM

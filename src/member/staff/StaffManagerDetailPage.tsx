@@ -14,7 +14,6 @@ import './staffmanagerList.model'
 class StaffManagerDetailPage extends ViewComponent.Base<'staffmanagerDetail'> {
   override namespace = 'staffmanagerDetail' as const
   override headerContent = '员工管理'
-  override showloading = false
 
   override componentDidMount() {
     this.load()

@@ -14,7 +14,6 @@ import './staffmanagerList.model'
 class StaffManagerListPage extends ListComponent.Base<'staffmanagerList'> {
   override namespace = 'staffmanagerList' as const
   override headerContent = '员工管理'
-  override showloading = false
 
   override componentDidMount() {
     setEventWithLabel(TrackingEvents.managerBrowse)

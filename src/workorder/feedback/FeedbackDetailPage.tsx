@@ -11,7 +11,6 @@ class FeedbackDetailPage extends ViewComponent.Base<'feedbackDetail'> {
   override namespace = 'feedbackDetail' as const
   override headerContent = '意见反馈详情'
   override bodyClass = 'feedback-detail'
-  override showloading = false
 
   override componentDidMount() {
     const data = Number(this.props.match.params.id)
