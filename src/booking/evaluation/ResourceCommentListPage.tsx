@@ -5,7 +5,6 @@ import './evaluations.model'
 
 /** All evaluations of a room or of another resource. */
 class ResourceCommentListPage extends ListComponent.Base<'detailcommentlist'> {
-  override showloading = false
   override bodyClass = 'white-bg evaluation-list'
   override headerContent = `${this.getSearchParam('title') ?? ''}评论`
   private readonly id = this.getSearchParam('detailId') ?? ''
@@ -20,10 +19,6 @@ class ResourceCommentListPage extends ListComponent.Base<'detailcommentlist'> {
 
   override renderItemsContent(evaluation: Topic) {
     return <EvaluationRow evaluation={evaluation} />
-  }
-
-  override renderBody() {
-    return this.getListView()
   }
 }
 
