@@ -1,7 +1,7 @@
 import { ProgressCircle, Skeleton } from 'antd-mobile'
 import { SectionHead } from 'components/SectionHead'
 import { storedList } from 'components/storedList'
-import { TrackingEvents } from 'components/tracking'
+import { HomeEvents } from 'components/tracking/home'
 import { recommendedQuery } from 'content/policy/policymatchinglist.model'
 import { isAuth, NoData, setEventWithLabel, template, ViewComponent } from 'corekit'
 import type { Policy } from 'services/policy'
@@ -16,7 +16,7 @@ class HomePolicyPicksPage extends ViewComponent.Base<'policymatchinglist'> {
   override namespace = 'policymatchinglist' as const
 
   override componentDidMount() {
-    setEventWithLabel(TrackingEvents.parkPolicyListBrowse)
+    setEventWithLabel(HomeEvents.parkPolicyListBrowse)
     const data = recommendedQuery()
     if (data.parkID) this.dispatch({ type: 'GetRecommandPolicyPagedHome', data })
   }
