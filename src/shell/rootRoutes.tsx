@@ -14,8 +14,8 @@ const surveyForm = loadLazyModule(async () => ({ routes: (await surveyModule()).
 const surveySuccess = loadLazyModule(async () => ({ routes: (await surveyModule()).surveyAnonymityFormSuccessRoutes }))
 
 /**
- * The top-level paths. Each module is loaded when its path is first entered; the home screen comes with the
- * entry, because nearly every visit begins there and a second file would hold up the first paint.
+ * The top-level paths. Each module is loaded when its path is first entered; the home screen comes with the entry,
+ * because nearly every visit begins there and a second file would hold up the first paint.
  */
 export const rootRoutes = (
   <Switch>

@@ -2,8 +2,8 @@ import { unstableSetRender } from 'antd-mobile'
 import { createRoot, type Root } from 'react-dom/client'
 
 /**
- * The kit opens toasts, dialogs and pictures with a call that React no longer has. Whatever lets it open something
- * calls this first; the app's start doesn't, because the kit's way of old is large.
+ * The kit opens toasts, dialogs and pictures with a call that React no longer has. Every file that lets it do so calls
+ * this, not the app's start: the first script would have to carry the old way too.
  */
 export function adaptKit(): void {
   const roots = new WeakMap<Element | DocumentFragment, Root>()
