@@ -1,4 +1,5 @@
 import { HttpService, resolveRequestParams, resolveService, type Id, type PageRequest } from 'corekit'
+import type { ControlPermission, DataSource, FlowForm, StateVariable } from './flowForm'
 
 /** One filled-in form on its way through a flow. Its files are bound to "KXFlowState". */
 export interface FlowState {
@@ -23,13 +24,6 @@ export interface FlowTask {
   Inputer?: string
   Bopomofo?: string
   Importance?: number
-}
-
-/** What one control of a form may do. */
-export interface ControlPermission {
-  ControlCode: string
-  IsVisible?: boolean
-  IsEditable?: boolean
 }
 
 export interface FlowNode {
@@ -79,7 +73,7 @@ export interface Flow {
   FormFormat?: string
   /** 1 shows the form as a questionnaire. */
   DisplayMode?: number
-  Form?: object
+  Form?: FlowForm
   Process?: FlowProcess
 }
 
@@ -109,15 +103,6 @@ export interface RouteApprover {
 export interface StateRoute extends FlowRoute {
   Route?: FlowRoute
   Approvers?: { Items?: RouteApprover[] }
-}
-
-/** A named value that forms refer to. */
-export interface StateVariable {
-  Text: string
-  Value?: string
-  HidValue?: string
-  ControlCode?: string
-  ControlName?: string
 }
 
 /** In all requests, `FormData` is the JSON of the form. */
@@ -171,6 +156,13 @@ export interface CirculateStateRequest {
   UnitID: Id | null
 }
 
+/** Values travel in `Params` alone. */
+export interface ExecSqlRequest {
+  /** As the form delivered it. */
+  DataSource: DataSource
+  Params: Record<string, unknown>
+}
+
 export class StateFlowFlowProcessService extends HttpService {
   constructor() {
     super('StateFlow/FlowProcess')
@@ -218,6 +210,16 @@ export class StateFlowFlowProcessService extends HttpService {
 
   circulateConfirmState(stateID: Id): Promise<unknown> {
     return this.httpPost(`CirculateConfirmState?StateID=${encodeURIComponent(stateID)}`)
+  }
+
+  /** The records of a data source. */
+  execSql(body: ExecSqlRequest): Promise<unknown> {
+    return this.httpPost('ExecSql', body, { write: false })
+  }
+
+  /** One page of a data source that is delivered in pages. */
+  execPageSql(body: ExecSqlRequest & { PageIndex: number }): Promise<unknown> {
+    return this.httpPost('ExecPageSql', body, { write: false })
   }
 
   getRelateFiles(query: PageRequest): Promise<unknown> {
