@@ -84,7 +84,9 @@ function otherValue(record: FormRecord, code: string, { OperationType: type, ...
     return String(record.variables.find(({ Text }) => Text === ValueText)?.Value ?? '')
   }
   if (type === OperationType.DataSource) return String(record.firstRecords[ParameterID]?.[BindField ?? ''] ?? '')
-  return typeof ValueText === 'object' ? textOf(findNear(record, code, ValueText?.ControlCode)) : String(ValueText ?? '')
+  return typeof ValueText === 'object'
+    ? textOf(findNear(record, code, ValueText?.ControlCode))
+    : String(ValueText ?? '')
 }
 
 /** Works out anew which fields the conditions hide. */

@@ -138,7 +138,11 @@ class Parser {
 function readOnce<T>(read: (text: string) => T): (text: string) => T | undefined {
   const known = new Map<string, T | undefined>()
   return text => {
-    if (!known.has(text)) known.set(text, attempt(() => read(text)))
+    if (!known.has(text))
+      known.set(
+        text,
+        attempt(() => read(text)),
+      )
     return known.get(text)
   }
 }

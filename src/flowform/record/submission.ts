@@ -8,8 +8,8 @@ import { pagedEvent } from './sources'
 const checkControlInits = (record: FormRecord): CheckControlInit[] =>
   record.controls.flatMap(control => {
     const { ControlCode, TriggerEvent: events } = control
-    const { BindField = 'ID', ShowField = '' } = pagedEvent(record, control) ?? {}
-    if (!ShowField || !record.chosen[ControlCode]) return []
+    const { BindField, ShowField } = pagedEvent(record, control) ?? {}
+    if (!BindField || !ShowField || !record.chosen[ControlCode]) return []
     const rows = chosenIn(record, ControlCode).map(({ id, label }) => ({ [BindField]: id, [ShowField]: label }))
     return rows.length ? [{ ControlCode, Event: events?.[0], Data: JSON.stringify(rows) }] : []
   })

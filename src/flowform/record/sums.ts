@@ -16,7 +16,9 @@ function companions(record: FormRecord, { ControlCode, ...control }: Control, li
     if (other[link] !== control[link] || columns.has(other.ControlCode)) return false
     if (link === 'TotalTo') return true
     const place = cells.get(other.ControlCode)
-    return place?.table === own?.table && (link === 'ColumnTo' ? place?.column === own?.column : place?.row === own?.row)
+    return (
+      place?.table === own?.table && (link === 'ColumnTo' ? place?.column === own?.column : place?.row === own?.row)
+    )
   })
 }
 
