@@ -3,8 +3,10 @@ import { activityRoutes } from './activity'
 import { appModuleRoutes } from './appModule'
 import { articleRoutes } from './article'
 import { certificationRoutes } from './certification'
+import { checkinRoutes } from './checkin'
 import type { Route } from './core/route'
 import { fileRoutes } from './file'
+import { flowRoutes } from './flow/routes'
 import { institutionRoutes } from './institution'
 import { interactiveRoutes } from './interactive'
 import { invoiceRoutes } from './invoice'
@@ -49,5 +51,7 @@ export const routes: readonly Route[] = [
   ...articleRoutes,
   ...interactiveRoutes,
   ...workOrderRoutes,
+  ...checkinRoutes,
+  ...flowRoutes,
   ...sampleRoutes,
 ]

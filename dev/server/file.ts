@@ -1,6 +1,7 @@
 import { type Context, FileAnswer, fail, get, post, requireUser } from './core/route'
 import type { Store } from './seed'
 import { drawing, type StoredFile } from './seed/files'
+import { now } from './seed/dates'
 import { newID } from './seed/session'
 
 const TYPES: Record<string, string> = {
@@ -18,8 +19,8 @@ const typeOf = ({ Ext }: StoredFile) => TYPES[Ext] ?? 'application/octet-stream'
 /** Callers tell by this name that there is no such picture. */
 const NO_PICTURE = 'Assets/images/nopic.jpg'
 
+/** People file applications without signing in, too; such a file has no owner. */
 export function storeFile(ctx: Context<unknown>, name: string, content: Uint8Array, binding?: Partial<StoredFile>) {
-  const owner = requireUser(ctx)
   const ID = newID(ctx.store)
   const file: StoredFile = {
     ID,
@@ -31,7 +32,9 @@ export function storeFile(ctx: Context<unknown>, name: string, content: Uint8Arr
     BindTableName: '',
     BindTableID: '',
     CustomType: 0,
-    ownerID: owner.ID,
+    ownerID: ctx.account?.ID,
+    Inputer: ctx.account?.RealName,
+    InputTime: now(),
     content,
     ...binding,
   }
@@ -49,7 +52,6 @@ interface Chunk {
 
 /** Keeps a piece; the one that completes the file gets the file's `ID` and `Url`. */
 async function takeChunk(ctx: Context<Chunk>) {
-  requireUser(ctx)
   const { file, name = '', size, chunk = 0, chunks = 1 } = ctx.body
   if (typeof file !== 'object' || !name) return fail(400, '没有收到文件')
   const { uploads } = ctx.store
@@ -77,9 +79,10 @@ interface AttachSaveRequest {
 
 /** Binds uploaded files to their record and drops the removed ones. */
 function saveAttach(ctx: Context<AttachSaveRequest>) {
-  const { ID: owner } = requireUser(ctx)
+  const owner = ctx.account?.ID
   const { BindTableName, BindTableID, CustomType, AddIDs = [], DeleteIDs = [], FileUsage = [] } = ctx.body
   if (!BindTableName || !Number(BindTableID)) return fail(400, '缺少附件所属的记录')
+  if (BindTableName !== 'KXFlowState') requireUser(ctx)
   const record = { BindTableName, BindTableID: String(BindTableID) }
   const { store } = ctx
   const isFresh = (file: StoredFile) => file.ownerID === owner && !file.BindTableName
@@ -119,9 +122,7 @@ export const coverOf = (store: Store, table: string, id: number) =>
 
 const picturesOf = (ctx: Context<unknown>) => filesOf(ctx).filter(file => typeOf(file).startsWith('image/'))
 
-const asRecord = ({ ID, FileName, FileSize, Url, Ext, FileUsage }: StoredFile) => {
-  return { ID, FileName, FileSize, Url, Ext, FileUsage }
-}
+const asRecord = ({ content: _, ownerID: __, ...record }: StoredFile) => record
 
 const deliver = (file: StoredFile, isFixed = false) =>
   new FileAnswer(typeOf(file), file.content, file.FileName, isFixed)

@@ -1,5 +1,6 @@
 import { get } from './core/route'
 import { certificationsWaiting } from './certification'
+import { visitsWaiting } from './flow/access'
 
 export const institutionRoutes = [
   get('Institution/Index/GetSingle', ({ store, query }) => {
@@ -14,7 +15,7 @@ export const institutionRoutes = [
   /** What waits for an administrator: staff, visitors, service applications. */
   get('Global/Index/GetAdminModule', ({ store, query }) => ({
     YGGL: certificationsWaiting(store, query.number('CustomerID')),
-    FKYY: 2,
+    FKYY: visitsWaiting(store, query.number('CustomerID')),
     FWSL: 0,
   })),
   get('MobileApp/AppVersion/GetNewVersion', () => ({

@@ -4,6 +4,7 @@ import { noteEvaluation } from './orderSteps'
 import type { StoredFollow, StoredPost, StoredTopic } from './seed/comments'
 import { now } from './seed/dates'
 import { newID } from './seed/session'
+import { noteWorkOrderEvaluation } from './workOrder'
 
 const FAVORITE = 1
 const LIKE = 3
@@ -121,7 +122,10 @@ export const interactiveRoutes = [
     const binding = { BindTableName, BindTableID: String(BindTableID) }
     const topic = { ...body, ...texts, ...binding, IsEvaluate, ...sign(ctx) }
     store.topics.push(topic)
-    if (IsEvaluate) noteEvaluation(store, topic)
+    if (IsEvaluate) {
+      noteEvaluation(store, topic)
+      noteWorkOrderEvaluation(store, topic)
+    }
     store.topicPosts.push({ ...texts, TopicID: topic.ID, Floor: 0, IsAuthorReply: false, ...sign(ctx) })
     return topic
   }),

@@ -1,5 +1,6 @@
 import { paged } from './core/paged'
 import { fail, get } from './core/route'
+import { CATALOGUES, findCatalogue } from './flow/flows'
 import type { Store } from './seed'
 
 /** Farther away than this nobody is in a park. */
@@ -15,9 +16,8 @@ function distance({ Longitude, Latitude }: Store['parks'][number], lng: number, 
 
 export const parkRoutes = [
   get('Park/Index/GetPaged', ({ store, query }) => paged(query, store.parks)),
-  get('Park/Catalogue/GetByCode/:id', ({ store, id }) =>
-    store.catalogues.find(({ CatalogCode }) => CatalogCode === id),
-  ),
+  get('Park/Catalogue/GetByCode/:id', ({ id }) => findCatalogue(id)),
+  get('Park/Catalogue/GetAll', () => CATALOGUES.filter(({ isHidden }) => !isHidden)),
 
   get('ParkBase/Index/Get/:id', ({ store, id }) => {
     const Park = store.parks.find(({ ID }) => String(ID) === id) ?? fail(404, '园区不存在')

@@ -36,6 +36,9 @@ export interface AttachRecord {
   Url: string
   Ext: string
   FileUsage?: Id | Id[]
+  /** Who uploaded it, and when. */
+  Inputer?: string
+  InputTime?: string
 }
 
 /** What the server answers to the last piece of a file. */

@@ -4,6 +4,7 @@ import { routes } from '../areas'
 import { type Store, seedStore } from '../seed'
 import type { StoredOrder } from '../seed/orders'
 import { changeOrder } from '../slots'
+import { staffControls } from '../flow/controls'
 import { send } from './answer'
 import { readBody } from './body'
 import { type Fault, Faults } from './faults'
@@ -117,6 +118,7 @@ export class ParkServer {
       path: '__dev/changeOrder',
       run: ({ body }) => changeOrder(this.store, body as Partial<StoredOrder>),
     },
+    ...staffControls,
     { method: 'GET', path: '__dev/requests', run: () => this.requests },
     { method: 'GET', path: '__dev/sms', run: () => this.store.sms },
   ]

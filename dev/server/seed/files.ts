@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { ACTIVITY_PICTURES } from './activities'
+import { APPLICATION_FILES } from './applicationFiles'
 import { ARTICLE_PICTURES } from './articles'
 import { ROOM_PICTURES } from './resources'
 import { WORK_ORDER_PICTURES } from './workOrders'
@@ -17,6 +18,8 @@ export interface StoredFile {
   BindTableID: string
   CustomType: number
   ownerID?: number
+  Inputer?: string
+  InputTime?: string
   content: Uint8Array
 }
 
@@ -41,8 +44,8 @@ const PICTURES: Picture[] = [
 
 export const drawing = (name: string): Uint8Array => readFileSync(`${import.meta.dirname}/../pictures/${name}`)
 
-export const seedFiles = () => ({
-  files: PICTURES.map(([name, table, id, usage], index): StoredFile => {
+const pictures = () =>
+  PICTURES.map(([name, table, id, usage], index): StoredFile => {
     const content = drawing(name)
     return {
       ID: index + 1,
@@ -56,7 +59,10 @@ export const seedFiles = () => ({
       CustomType: 0,
       content,
     }
-  }),
+  })
+
+export const seedFiles = () => ({
+  files: [...pictures(), ...APPLICATION_FILES.map(file => ({ ...file }))],
   /** The pieces of files on their way, by upload and file. */
   uploads: new Map<string, Uint8Array[]>(),
 })

@@ -1,5 +1,6 @@
 import { seedNotes } from '../samples'
 import { seedActivities } from './activities'
+import { seedApplications } from './applications'
 import { seedArticles } from './articles'
 import { seedComments } from './comments'
 import { seedFiles } from './files'
@@ -11,11 +12,12 @@ import { seedOrders } from './orders'
 import { seedParks } from './parks'
 import { seedPeople } from './people'
 import { seedPolicies } from './policies'
+import { seedProjects } from './projects'
+import { seedQuestions } from './questions'
 import { seedResources } from './resources'
 import { seedScenes } from './scenes'
 import { seedSession } from './session'
 import { seedTags } from './tags'
-import { seedWorkOrders } from './workOrders'
 
 export type { Account } from './people'
 
@@ -38,7 +40,9 @@ export const seedStore = () => ({
   ...seedArticles(),
   ...seedComments(),
   ...seedMessages(),
-  ...seedWorkOrders(),
+  ...seedApplications(),
+  ...seedQuestions(),
+  ...seedProjects(),
 })
 
 export type Store = ReturnType<typeof seedStore>

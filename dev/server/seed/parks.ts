@@ -29,10 +29,6 @@ export const seedParks = () => ({
       Summary: '<p>云栖谷科创园坐落在山谷之间，专注新材料与半导体企业的孵化。</p>',
     },
   ],
-  catalogues: [
-    { ID: 7001, CatalogCode: 'ruzsq', CatalogName: '入驻申请' },
-    { ID: 7002, CatalogCode: 'YJFK', CatalogName: '意见反馈' },
-  ],
   companies: [
     { ID: 301, ParkID: 1, CustomerName: '青屿澄衡数字科技（集团）股份有限公司' },
     { ID: 302, ParkID: 1, CustomerName: '海岬智能装备有限公司' },

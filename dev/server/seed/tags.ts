@@ -1,4 +1,5 @@
 import { EVALUATION_TAGS } from './evaluationTags'
+import { formTags } from './formTags'
 import { ROOM_TAGS } from './resources'
 
 /** An entry with the entries below it, or its name alone. */
@@ -90,7 +91,7 @@ export function seedTags() {
     }
   }
   return {
-    tags: [...tags, ...ROOM_TAGS, ...EVALUATION_TAGS],
+    tags: [...tags, ...ROOM_TAGS, ...EVALUATION_TAGS, ...formTags()],
     /** The classes by which policies are matched with persons. */
     personClasses: [
       { ClassCode: 'POLICY/zhengzmm', ClassName: '政治面貌' },

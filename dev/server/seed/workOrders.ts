@@ -1,4 +1,4 @@
-import type { WorkOrder, WorkOrderLog } from '../../../src/services/workOrder'
+import type { WorkOrder, WorkOrderDetail, WorkOrderLog } from '../../../src/services/workOrder'
 import { moment } from './dates'
 import type { Picture } from './files'
 import { seedPeople } from './people'
@@ -7,6 +7,7 @@ export interface StoredWorkOrder extends WorkOrder {
   /** The account that has sent it; absent for somebody who wasn't signed in. */
   InputerID?: number
   log: WorkOrderLog[]
+  receiver?: WorkOrderDetail['Receiver']
 }
 
 type Step = [day: number, time: string, inputer: string, remarks: string]
@@ -43,30 +44,29 @@ const FEEDBACK: Feedback[] = [
   ],
 ]
 
-export function seedWorkOrders() {
+/** What was reported before there was a form for it. */
+export function seedFeedback(): StoredWorkOrder[] {
   const { accounts } = seedPeople()
-  return {
-    workOrders: FEEDBACK.map(([login, Subject, Status, Description, ...steps], i): StoredWorkOrder => {
-      const account = accounts.find(({ LoginName }) => LoginName === login)!
-      const log = steps.map(([day, time, Inputer, Remarks]) => ({ InputTime: moment(day, time), Inputer, Remarks }))
-      return {
-        ID: 9001 + i,
-        CatalogueID: 7002,
-        CatalogueName: '意见反馈',
-        ParkID: 1,
-        Subject,
-        Description,
-        Status,
-        InputerID: account.ID,
-        Inputer: account.UserName,
-        InputTime: log[0]?.InputTime,
-        ContactPerson: account.UserName,
-        ContactMobile: account.Mobile,
-        ContactEmail: account.Email,
-        log,
-      }
-    }),
-  }
+  return FEEDBACK.map(([login, Subject, Status, Description, ...steps], i): StoredWorkOrder => {
+    const account = accounts.find(({ LoginName }) => LoginName === login)!
+    const log = steps.map(([day, time, Inputer, Remarks]) => ({ InputTime: moment(day, time), Inputer, Remarks }))
+    return {
+      ID: 9001 + i,
+      CatalogueID: 7002,
+      CatalogueName: '意见反馈',
+      ParkID: 1,
+      Subject,
+      Description,
+      Status,
+      InputerID: account.ID,
+      Inputer: account.UserName,
+      InputTime: log[0]?.InputTime,
+      ContactPerson: account.UserName,
+      ContactMobile: account.Mobile,
+      ContactEmail: account.Email,
+      log,
+    }
+  })
 }
 
 export const WORK_ORDER_PICTURES: Picture[] = [

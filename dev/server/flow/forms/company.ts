@@ -1,0 +1,106 @@
+import { EnumConditionOperation, EventType, ActionType, OperationType } from '../../../../src/services/flowForm'
+import type { RouteCondition } from '../conditions'
+import { define } from '../definition'
+import { MOBILE, POSITIVE, chooseTag, inWords } from '../events'
+import { field, group, table } from '../layout'
+import { REASON, SERVICE_STEPS, SERVICE_WAYS, service, submit } from '../service'
+
+const PHONE = { required: true, DefaultValue: '系统变量.当前用户手机', ValidationRule: [MOBILE] }
+
+const applicant = (...more: Parameters<typeof group>[1][]) =>
+  group(
+    '企业信息',
+    field('input', 'qymc', '企业名称', { required: true, Placeholder: '请输入拟定名称' }),
+    ...more,
+    field('input', 'lxr', '联系人', { required: true, DefaultValue: '系统变量.当前用户姓名' }),
+    field('number', 'lxdh', '联系电话', PHONE),
+  )
+
+const total = (Operation: EnumConditionOperation): RouteCondition => ({
+  ParameterID: 'czze',
+  ParameterText: '出资总额',
+  Operation,
+  OperationType: OperationType.Value,
+  ValueText: '500000',
+})
+
+const REVIEW = SERVICE_STEPS.length + 1
+
+/** Two ways lead from the form, both called "提交": large foundations go to those who look after investors. */
+export const partnership = define({
+  id: 103,
+  name: '企业开办',
+  isRated: true,
+  notes: [REASON],
+  items: [
+    applicant(),
+    table(
+      'hhr',
+      '合伙人信息',
+      field('input', 'xm', '合伙人', { required: true }),
+      field('number', 'fs', '份数', { required: true, ValidationRule: [POSITIVE], links: { multiplyto: 'je' } }),
+      field('number', 'mfje', '每份金额', { required: true, ValidationRule: [POSITIVE], links: { multiplyto: 'je' } }),
+      field('number', 'je', '出资额', { computed: true, links: { columnto: 'czze' } }),
+    ),
+    group(
+      '',
+      field('number', 'czze', '出资总额', { computed: true }),
+      field('input', 'czdx', '大写金额', { computed: true, TriggerEvent: [inWords('czze', 'czdx')] }),
+    ),
+    field('file', 'sqcl', '申请材料', { required: true, Tooltip: '请上传合伙协议和全体合伙人的身份证明' }),
+    field('file', 'bccl', '补充材料'),
+    field('picture', 'csjy', '经营场所照片'),
+  ],
+  steps: [...SERVICE_STEPS, { name: '待复核', status: 0, editable: 'again' }],
+  ways: [
+    submit({ when: total(EnumConditionOperation.LessThan) }),
+    submit({ to: REVIEW, when: total(EnumConditionOperation.GreaterThanOrEqual) }),
+    ...SERVICE_WAYS,
+    { name: '复核通过', from: REVIEW, to: 3, trigger: 'WorkOrderAcceptTrigger', taker: 'staff' },
+    { name: '退回', from: REVIEW, to: 5, trigger: 'WorkOrderReturnTrigger', taker: 'staff' },
+    {
+      name: '取消申请',
+      from: REVIEW,
+      to: 6,
+      trigger: 'WorkOrderCancelTrigger',
+      more: { ShowType: 1, IsJumpVerify: true },
+    },
+  ],
+})
+
+/** The words of an amount stand in the same row. */
+const rowInWords = { EventType: EventType.CHANGE, ActionType: ActionType.SCRIPT, ActionArgs: 'rowConvertMoney()' }
+
+export const generalCompany = service({
+  id: 104,
+  name: '企业开办',
+  items: [
+    applicant(
+      field('radio', 'gslx', '公司类型', { required: true, TriggerEvent: [chooseTag('FLOW/gongslx')] }),
+      field('date', 'nclsj', '拟成立月份', { required: true, DefaultHidValue: 'month' }),
+    ),
+    table(
+      'gd',
+      '股东信息',
+      field('input', 'gdxm', '股东', { required: true }),
+      field('number', 'rjcz', '认缴出资额', {
+        required: true,
+        ValidationRule: [POSITIVE],
+        TriggerEvent: [rowInWords],
+        links: { columnto: 'zczb' },
+      }),
+      field('input', 'jedx', '大写金额', { computed: true }),
+    ),
+    group(
+      '',
+      field('number', 'zczb', '注册资本', { computed: true }),
+      field('input', 'zcdx', '大写金额合计', { computed: true, TriggerEvent: [inWords('zczb', 'zcdx')] }),
+    ),
+    group('', field('textarea', 'jyfw', '经营范围', { required: true, Placeholder: '请按国民经济行业分类填写' })),
+    field('file', 'clmb', '材料模板', {
+      ControlType: 'MainFileControl',
+      DefaultHidValue: JSON.stringify({ tableName: 'KXFlow', tableId: 104, customType: 0 }),
+    }),
+    field('file', 'sqcl', '申请材料', { required: true }),
+  ],
+})

@@ -1,0 +1,61 @@
+import { type Step, define } from '../definition'
+import { field, group } from '../layout'
+import { REASON, RETURNED, submit } from '../service'
+
+const FEEDBACK = ['wxhyy', 'xczp']
+const hides = FEEDBACK
+
+/** After a repair that didn't help the same steps come again, and what the applicant has said of it is shown. */
+const STEPS: Step[] = [
+  { name: '填写报修', status: 0, editable: 'all', hides },
+  { name: '待受理', status: 0, editable: 'again', hides },
+  { name: '维修中', status: 1, hides },
+  { name: '费用待确认', status: 1, hides },
+  { name: '维修待确认', status: 1, hides },
+  { name: '已完成', status: 5, hides },
+  { ...RETURNED, hides },
+  { name: '已取消', status: -5, hides },
+  { name: '返修中', status: 1 },
+  { name: '维修待确认', status: 1 },
+  { name: '已完成', status: 5 },
+]
+
+const notHelped = (from: number) => {
+  const more = { ShowType: 2 }
+  return { name: '未修好', from, to: 9, trigger: 'WorkOrderRepairFailTrigger', asks: FEEDBACK, more }
+}
+
+export const repair = define({
+  id: 114,
+  name: '物业报修',
+  isRated: true,
+  notes: [REASON],
+  items: [
+    group(
+      '基本信息',
+      field('input', 'bxlx', '报修类型', { required: true }),
+      field('input', 'bxwp', '报修物品', { required: true }),
+      field('input', 'bxdz', '报修地址', { required: true }),
+    ),
+    group('', field('textarea', 'Description', '问题描述', { required: true })),
+    group('维修反馈', field('textarea', 'wxhyy', '未修好原因', { required: true })),
+    field('picture', 'xczp', '现场照片'),
+  ],
+  steps: STEPS,
+  ways: [
+    submit(),
+    { name: '受理', from: 2, to: 3, trigger: 'WorkOrderAcceptTrigger', taker: 'staff' },
+    { name: '退回', from: 2, to: 7, trigger: 'WorkOrderReturnTrigger', taker: 'staff' },
+    { name: '取消申请', from: 2, to: 8, trigger: 'WorkOrderCancelTrigger', more: { ShowType: 1, IsJumpVerify: true } },
+    { name: '费用评估', from: 3, to: 4, trigger: 'WorkOrderRepairAssessmentTrigger', taker: 'staff' },
+    { name: '取消维修', from: 4, to: 8, trigger: 'WorkOrderRepairCancelTrigger', more: { ShowType: 1 } },
+    { name: '继续维修', from: 4, to: 3, trigger: 'WorkOrderRepairContinueTrigger', more: { ShowType: 1 } },
+    { name: '维修完成', from: 3, to: 5, trigger: 'WorkOrderRepairCompleteTrigger', taker: 'staff' },
+    notHelped(5),
+    { name: '已修好', from: 5, to: 6, trigger: 'WorkOrderRepairSuccessTrigger', more: { ShowType: 1 } },
+    { name: '维修完成', from: 9, to: 10, trigger: 'WorkOrderRepairCompleteTrigger', taker: 'staff' },
+    notHelped(10),
+    { name: '已修好', from: 10, to: 11, trigger: 'WorkOrderRepairSuccessTrigger', more: { ShowType: 1 } },
+    { name: '修改并重新提交', from: 7, to: 2, trigger: 'WorkOrderResubmitTrigger', more: { ShowType: 1 } },
+  ],
+})
