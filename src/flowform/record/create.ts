@@ -84,7 +84,7 @@ export function createRecord(state: StateVM, variables: readonly StateVariable[]
     firstRecords: {},
     options: {},
     chosen: {},
-    pictureCounts: {},
+    fileCounts: {},
     hidden: new Set(),
     notices: [],
   })

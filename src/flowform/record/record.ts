@@ -40,7 +40,7 @@ export interface FormRecord {
   readonly options: Readonly<Record<string, readonly ControlOption[] | undefined>>
   /** What was chosen, where labels alone wouldn't tell it. */
   readonly chosen: Readonly<Record<string, readonly ControlOption[] | undefined>>
-  readonly pictureCounts: Readonly<Record<string, number | undefined>>
+  readonly fileCounts: Readonly<Record<string, number | undefined>>
   /** Fields that a condition hides at the moment. */
   readonly hidden: ReadonlySet<string>
   /** Conditions that can't be worked out, in words. */
@@ -68,6 +68,8 @@ interface Index {
   scripts: readonly { code: string; script: string }[]
   /** Tells apart the files of the fields. */
   attachTypes: ReadonlyMap<string, number>
+  /** The fields that add up others. */
+  sums: ReadonlySet<string | undefined>
 }
 
 export const cellCode = (table: string, column: string, row: string) => `${table}_${column}_${row}`
@@ -118,7 +120,8 @@ function indexOf({ layout, controls, rows, permissions }: Omit<FormRecord, 'inde
     }
   }
   const permissionsByCode = new Map(permissions.map(entry => [entry.ControlCode, entry]))
-  return { positions, cells, columns, permissions: permissionsByCode, switches, scripts, attachTypes }
+  const sums = new Set(controls.flatMap(({ ColumnTo, TotalTo }) => [ColumnTo, TotalTo]))
+  return { positions, cells, columns, permissions: permissionsByCode, switches, scripts, attachTypes, sums }
 }
 
 /** Where controls or rows have come or gone. */
@@ -141,7 +144,9 @@ export function write(record: FormRecord, code: string, fields: Partial<Control>
   const control = position === undefined ? undefined : record.controls[position]
   const isNews = Object.entries(fields).some(([key, value]) => control?.[key as keyof Control] !== value)
   if (!control || !isNews) return record
-  return { ...record, controls: record.controls.with(position!, { ...control, ...fields }) }
+  const controls = [...record.controls]
+  controls[position!] = { ...control, ...fields }
+  return { ...record, controls }
 }
 
 interface Access {

@@ -8,6 +8,16 @@ export const sourceOf = (record: FormRecord, name: unknown): DataSource | undefi
 export const tapEvent = (control: Control | undefined) =>
   firstEvent(control, EventType.CLICK) ?? firstEvent(control, EventType.LOAD)
 
+const SILENT = new Set([ActionType.TIME, ActionType.SWITCH, ActionType.UnitedLevel, ActionType.USER, ActionType.DEPT])
+const BY_ITSELF = new Set([ActionType.NUM, ActionType.SCRIPT])
+
+/** Whether a tap does anything. */
+export function canTap(control: Control): boolean {
+  const event = tapEvent(control)
+  if (!event || SILENT.has(event.ActionType)) return false
+  return event.EventType === EventType.CLICK || !BY_ITSELF.has(event.ActionType)
+}
+
 /** The event that chooses from more than one page holds; such a field opens a list of its own. */
 export const pagedEvent = (record: FormRecord, { TriggerEvent: events }: Control): TriggerEvent | undefined =>
   events?.find(
@@ -45,6 +55,10 @@ export function buildDataSourceParams(record: FormRecord, code: string, { Params
   }
   return { params, missing }
 }
+
+/** Whether a data source can be asked: an empty parameter would give everybody's records. */
+export const isComplete = (record: FormRecord, code: string, source: DataSource): boolean =>
+  Object.values(buildDataSourceParams(record, code, source).params).every(Boolean)
 
 /** The path of a controller and its action, as an `Api` source has them. */
 export function splitCommand({ CommandText }: DataSource): [controller: string, action: string] {

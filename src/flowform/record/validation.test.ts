@@ -60,8 +60,8 @@ test('the first field that fails is named; what can not be seen or changed is no
 test('a field that takes one picture refuses two, with a message only if it has one', () => {
   const controls = { a: { DataType: 5, ValidationRule: [{ ValidationType: 1, ValidationArgs: 'picture' }] } }
   const record = testRecord({ template: '<div id="a" data-type="picture">a</div>', controls })
-  const with2 = { ...record, pictureCounts: { a: 2 } }
-  expect(firstFailure({ ...record, pictureCounts: { a: 1 } })).toBeUndefined()
+  const with2 = { ...record, fileCounts: { a: 2 } }
+  expect(firstFailure({ ...record, fileCounts: { a: 1 } })).toBeUndefined()
   expect(firstFailure(with2)).toEqual({ code: 'a', message: undefined })
 })
 

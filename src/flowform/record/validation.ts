@@ -39,7 +39,7 @@ function passes(record: FormRecord, control: Control, rule: ValidationRule): boo
     }
     case 1:
     case 4:
-      if (isPictureRule(control, rule)) return (record.pictureCounts[control.ControlCode] ?? 0) <= 1
+      if (isPictureRule(control, rule)) return (record.fileCounts[control.ControlCode] ?? 0) <= 1
       return (!value && !RuleName?.includes(REQUIRED)) || matches(args, value)
     case 3:
       return LEAVE_CHECKS.find(([name]) => args.includes(name))?.[1](record) ?? true

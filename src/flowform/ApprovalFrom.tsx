@@ -1,0 +1,163 @@
+import { Skeleton } from 'antd-mobile'
+import type { AttachFile } from 'components/attach'
+import { previewPath } from 'components/preview/previewPath'
+import { browser, download, Popup, template, toast, ViewComponent } from 'corekit'
+import type { ReactNode } from 'react'
+import type { FlowForm } from 'services/flowForm'
+import './approval-from.css'
+import ApprovalFormSelectds from './ApprovalFormSelectds'
+import ApprovalFormSubmit, { type RouteOwner } from './ApprovalFormSubmit'
+import './approvalFrom.model'
+import { FieldHostContext, type FieldHost } from './fields/host'
+import { FormSections } from './fields/FormSections'
+import { FormDrawer } from './FormDrawer'
+import { QUESTIONNAIRE } from './loadEffects'
+import { chosenIn } from './record/choices'
+import { find } from './record/record'
+import { buildDataSourceParams, pagedEvent, sourceOf } from './record/sources'
+import { flowFormOf } from './record/submission'
+import { firstFailure } from './record/validation'
+
+export interface ApprovalFromProps extends RouteOwner {
+  /** The flow that a new application goes through. */
+  flowID: number
+  /** Above and below the form. */
+  renderBodyHeader?: () => ReactNode
+  renderBodyFooter?: () => ReactNode
+}
+
+/** Lets a person fill in a form that the server has defined. It stands within the page of whoever needs the form. */
+export class ApprovalFromPage extends ViewComponent.Base<'orvaneapprovalFrom', never, ApprovalFromProps> {
+  private body: HTMLElement | null = null
+  private host: FieldHost | undefined
+
+  override componentDidMount() {
+    this.dispatch({ type: 'getWorkFlowForm', data: { FlowID: this.props.flowID } })
+  }
+
+  override componentDidUpdate({ state }: this['props']) {
+    const { record } = this.props.state
+    const isNew = record !== undefined && state.record === undefined
+    // Files that come with the form have a binding of their own.
+    if (isNew && record.controls.some(({ ControlType }) => ControlType === 'MainFileControl')) this.loadAttach()
+  }
+
+  // ---- For the page around it
+
+  /** Whether leaving would lose something. */
+  get isEdit(): boolean {
+    return this.props.state.isEdit === true
+  }
+
+  /** Binds the files of all fields to the state of the form, once that has been saved. */
+  fromSubmitSaveAttach(stateID: number): Promise<void> {
+    return this.saveAttach(stateID)
+  }
+
+  /** The form as it goes to the server, or nothing when something in it is missing: then the person is told what. */
+  submit(): FlowForm | undefined {
+    const { record } = this.props.state
+    if (!record) return undefined
+    if (this.attachIsInProgress()) return void toast.fail('图片正在上传中')
+    const failure = firstFailure(record)
+    if (!failure) return this.submitWithoutCheck()
+    if (failure.message) toast.fail(failure.message, 1)
+    const field = this.body?.querySelector(`[data-code="${CSS.escape(failure.code)}"]`)
+    field?.scrollIntoView({ behavior: 'smooth', block: 'center' })
+  }
+
+  submitWithoutCheck(): FlowForm | undefined {
+    const { form, record } = this.props.state
+    return form && record && flowFormOf(form, record)
+  }
+
+  // ---- What it draws
+
+  private openFile({ url, name, ID }: AttachFile) {
+    if (browser.versions.android) this.goTo(previewPath({ url, name, ID }))
+    else download(url)
+  }
+
+  /** Made once for a form, since every field is drawn anew when it changes. */
+  private hostOf(displayMode: number | undefined): FieldHost {
+    return (this.host ??= {
+      act: action => void this.dispatch(action),
+      isQuestionnaire: displayMode === QUESTIONNAIRE,
+      openFile: file => this.openFile(file),
+    })
+  }
+
+  private renderSelection() {
+    const { record, selecting } = this.props.state
+    const control = record && find(record, selecting)
+    const event = control && pagedEvent(record, control)
+    const source = record && sourceOf(record, event?.Source)
+    if (!control || !event || !source) return null
+    const { ControlCode: code } = control
+    const close = () => this.input({ selecting: undefined })
+    return this.renderEmbeddedView(ApprovalFormSelectds, {
+      ownState: true,
+      source,
+      event,
+      params: buildDataSourceParams(record, code, source).params,
+      chosen: chosenIn(record, code),
+      onClose: close,
+      onConfirm: options => {
+        close()
+        this.dispatch({ type: 'choose', code, options, isQuiet: true })
+      },
+    })
+  }
+
+  override renderBody() {
+    const { form, record, drawer, selecting } = this.props.state
+    const { renderBodyHeader, renderBodyFooter, ...owner } = this.props
+    if (!form || !record) {
+      return (
+        <>
+          {renderBodyHeader?.()}
+          {this.renderFailure() ?? <FormPlaceholder />}
+        </>
+      )
+    }
+    const { triggerCodes, hidTriggerCodes, autoTriggerCodes, autoOperation, operationComplete } = owner
+    return (
+      <FieldHostContext value={this.hostOf(form.Flow.DisplayMode)}>
+        <div className="approval-from" ref={body => void (this.body = body)}>
+          {renderBodyHeader?.()}
+          <FormSections record={record} />
+          {renderBodyFooter?.()}
+          <div className="approval-from-foot">
+            {this.renderEmbeddedView(ApprovalFormSubmit, {
+              stateData: form,
+              triggerCodes,
+              hidTriggerCodes,
+              autoTriggerCodes,
+              autoOperation,
+              operationComplete,
+              getFormData: isUnchecked => (isUnchecked ? this.submitWithoutCheck() : this.submit()),
+            })}
+          </div>
+        </div>
+        <FormDrawer record={record} drawer={drawer} onClose={() => this.input({ drawer: undefined })} />
+        <Popup
+          full
+          open={selecting !== undefined}
+          maskClosable={false}
+          onClose={() => this.input({ selecting: undefined })}
+        >
+          {this.renderSelection()}
+        </Popup>
+      </FieldHostContext>
+    )
+  }
+}
+
+const FormPlaceholder = () => (
+  <div className="card approval-from-wait">
+    <Skeleton.Title animated />
+    <Skeleton.Paragraph animated lineCount={8} />
+  </div>
+)
+
+export default template(ApprovalFromPage, 'orvaneapprovalFrom')

@@ -1,0 +1,48 @@
+import { List } from 'antd-mobile'
+import { HtmlContent } from 'corekit'
+import type { Section } from '../record/layout'
+import { accessOf, type FormRecord } from '../record/record'
+import { FormField } from './FormField'
+import { useFieldHost } from './host'
+import { SubTable } from './SubTable'
+import './form-sections.css'
+
+/** The blocks of a form, one card each. What a person has no business with leaves no empty card behind. */
+export function FormSections({ record }: { record: FormRecord }) {
+  // The layout of a form never changes.
+  return record.layout.map((section, i) => <FormSection key={i} record={record} section={section} />)
+}
+
+function FormSection({ record, section }: { record: FormRecord; section: Section }) {
+  const { isQuestionnaire } = useFieldHost()
+  const { kind, title, cells, html } = section
+  if (kind === 'table') return <SubTable record={record} table={section} />
+  if (kind === 'text') {
+    return (
+      <div className="card form-text">
+        {title && <h2>{title}</h2>}
+        <HtmlContent html={html} />
+      </div>
+    )
+  }
+  const shown = cells.filter(cell => cell.kind === 'text' || accessOf(record, cell.code).isVisible)
+  if (!shown.length) return null
+  const fields = shown.map(cell => <FormField key={cell.code} record={record} cell={cell} code={cell.code} />)
+  if (!isQuestionnaire) {
+    return (
+      <List mode="card" header={title || undefined}>
+        {fields}
+      </List>
+    )
+  }
+  return (
+    <>
+      {title && <h2 className="form-part">{title}</h2>}
+      {fields.map(field => (
+        <List key={field.key} mode="card">
+          {field}
+        </List>
+      ))}
+    </>
+  )
+}
