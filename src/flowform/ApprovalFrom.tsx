@@ -58,12 +58,16 @@ export class ApprovalFromPage extends ViewComponent.Base<'orvaneapprovalFrom', n
   submit(): FlowForm | undefined {
     const { record } = this.props.state
     if (!record) return undefined
-    if (this.attachIsInProgress()) return void toast.fail('图片正在上传中')
+    if (this.attachIsInProgress()) {
+      toast.fail('图片正在上传中')
+      return undefined
+    }
     const failure = firstFailure(record)
     if (!failure) return this.submitWithoutCheck()
     if (failure.message) toast.fail(failure.message, 1)
     const field = this.body?.querySelector(`[data-code="${CSS.escape(failure.code)}"]`)
     field?.scrollIntoView({ behavior: 'smooth', block: 'center' })
+    return undefined
   }
 
   submitWithoutCheck(): FlowForm | undefined {
@@ -72,6 +76,10 @@ export class ApprovalFromPage extends ViewComponent.Base<'orvaneapprovalFrom', n
   }
 
   // ---- What it draws
+
+  protected override hasContent(): boolean {
+    return this.props.state.record !== undefined
+  }
 
   private openFile({ url, name, ID }: AttachFile) {
     if (browser.versions.android) this.goTo(previewPath({ url, name, ID }))

@@ -33,9 +33,11 @@ function queryOf({ ActionArgs }: TriggerEvent): Query | undefined {
 export async function askSource(record: FormRecord, code: string, source: DataSource): Promise<Answer[]> {
   const { params } = buildDataSourceParams(record, code, source)
   if (source.CommandType !== CommandType.Api) {
-    const { execSql, execPageSql } = stateFlowFlowProcessService
+    const service = stateFlowFlowProcessService
     const request = { DataSource: source, Params: params }
-    return recordsIn(await (source.IsPage ? execPageSql({ PageIndex: 1, ...request }) : execSql(request)))
+    return recordsIn(
+      await (source.IsPage ? service.execPageSql({ PageIndex: 1, ...request }) : service.execSql(request)),
+    )
   }
   const [controller, action] = splitCommand(source)
   return recordsIn(await new CustomService(controller).getCustom(action, params))

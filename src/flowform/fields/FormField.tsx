@@ -34,13 +34,15 @@ const KINDS: Partial<Record<string, ComponentType<FieldProps>>> = {
   checkbox: ChoiceField,
   file: FileField,
   picture: PictureField,
+  richtext: RichTextField,
+  paged: ChoiceField,
 }
 
 const RICH_TEXT = 1
 
-const fieldOf = (record: FormRecord, { kind }: Cell, control: Control) => {
-  if (control.StorageRegion === RICH_TEXT) return RichTextField
-  return kind === 'select' && pagedEvent(record, control) ? ChoiceField : KINDS[kind]
+const kindOf = (record: FormRecord, { kind }: Cell, control: Control) => {
+  if (control.StorageRegion === RICH_TEXT) return 'richtext'
+  return kind === 'select' && pagedEvent(record, control) ? 'paged' : kind
 }
 
 interface FormFieldProps {
@@ -67,7 +69,7 @@ export const FormField = memo(
     if (cell.kind === 'text') return <HtmlContent className="form-text" html={cell.html} />
     const control = find(record, code)
     const { isVisible, isEditable } = accessOf(record, code)
-    const Field = control && isVisible ? fieldOf(record, cell, control) : undefined
+    const Field = control && isVisible ? KINDS[kindOf(record, cell, control)] : undefined
     if (!control || !Field || (Field === RichTextField && !isEditable)) return null
 
     const label = <Label text={cell.label} tooltip={control.Tooltip} />

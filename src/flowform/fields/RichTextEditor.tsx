@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react'
+import { useCallback, useEffect, useRef, useState, type ReactNode } from 'react'
 import type Squire from 'squire-rte'
 import { cleanRichText, readRichText } from './richText'
 import './rich-text-editor.css'
@@ -21,34 +21,35 @@ export function RichTextEditor({ value, placeholder, onChange }: RichTextEditorP
   const latest = useRef({ value, onChange })
   const [editor, setEditor] = useState<Squire>()
   const [isEmpty, setEmpty] = useState(!value)
-  const [attempt, setAttempt] = useState({ count: 0, isFailed: false })
+  const [hasFailed, setFailed] = useState(false)
   const [menu, setMenu] = useState<'size' | 'color'>()
   useEffect(() => {
     latest.current.onChange = onChange
   })
 
-  useEffect(() => {
-    const root = area.current!
-    let made: Squire | undefined
-    let isGone = false
-    const start = async () => {
-      const { default: Editor } = await import('squire-rte')
-      if (isGone) return
-      made = new Editor(root, { sanitizeToDOMFragment: cleanRichText })
-      made.setHTML(latest.current.value)
-      made.addEventListener('input', () => {
-        const html = readRichText(root, made!.getHTML())
-        setEmpty(!html)
-        latest.current.onChange?.(html)
-      })
-      setEditor(made)
-    }
-    start().catch(() => !isGone && setAttempt(({ count }) => ({ count, isFailed: true })))
-    return () => {
-      isGone = true
-      made?.destroy()
-    }
-  }, [attempt.count])
+  const load = useCallback(async () => {
+    const { default: Editor } = await import('squire-rte').catch(() => {
+      setFailed(true)
+      return { default: undefined }
+    })
+    const root = area.current
+    if (!Editor || !root) return
+    const made = new Editor(root, { sanitizeToDOMFragment: cleanRichText })
+    made.setHTML(latest.current.value)
+    made.addEventListener('input', () => {
+      const html = readRichText(root, made.getHTML())
+      setEmpty(!html)
+      latest.current.onChange?.(html)
+    })
+    setEditor(made)
+  }, [])
+  useEffect(() => void load(), [load])
+  useEffect(() => () => editor?.destroy(), [editor])
+
+  const retry = () => {
+    setFailed(false)
+    void load()
+  }
 
   const tool = (name: string, act: (editor: Squire) => void, look: ReactNode = name) => (
     // The text keeps the focus, and with it the keyboard and what is marked.
@@ -90,8 +91,8 @@ export function RichTextEditor({ value, placeholder, onChange }: RichTextEditorP
           )}
         </div>
       )}
-      {attempt.isFailed && (
-        <button type="button" onClick={() => setAttempt(({ count }) => ({ count: count + 1, isFailed: false }))}>
+      {hasFailed && (
+        <button type="button" onClick={retry}>
           编辑器加载失败，点击重试
         </button>
       )}

@@ -1,6 +1,6 @@
 import { InputRow, PlainText, Row, TextAreaRow } from 'corekit'
 import { EnumFlowDataTypes, EventType } from 'services/flowForm'
-import { dataTypeOf, firstEvent, textOf, type Control } from '../record/record'
+import { firstEvent, isOfType, textOf, type Control } from '../record/record'
 import { canTap } from '../record/sources'
 import type { FieldProps } from './FormField'
 import { useFieldHost } from './host'
@@ -23,7 +23,7 @@ export function InputField({ record, control, isEditable, title }: FieldProps) {
   const typing = useTyping(control)
   const text = textOf(control)
   if (isEditable && isTyped(control)) {
-    const type = dataTypeOf(control) === EnumFlowDataTypes.Number ? 'decimal' : 'text'
+    const type = isOfType(control, EnumFlowDataTypes.Number) ? 'decimal' : 'text'
     return <InputRow {...title} {...typing} type={type} value={text} placeholder={control.Placeholder} />
   }
   const tap = () => act({ type: 'tap', code: control.ControlCode })

@@ -96,7 +96,7 @@ test('a script writes into the row it belongs to', () => {
   expect(valueIn(changeValue(record, code, '4'), cellIn(record, 't', 'b', 1))).toBe('')
   const readable = {
     ...record,
-    controls: record.controls.map(control => ({ ...control, ...script('b = value * 2', 5) })),
+    controls: record.controls.map(control => ({ ...control, ...script('b = value * 2', EventType.CHANGE) })),
   }
   const after = changeValue(readable, code, '4')
   expect([0, 1].map(row => valueIn(after, cellIn(after, 't', 'b', row)))).toEqual(['', '8'])

@@ -1,19 +1,14 @@
 import type { TriggerEvent } from 'services/flowForm'
 import { changeUnit } from './leave'
-import { find, findNear, textOf, write, type Answer, type ControlOption, type FormRecord } from './record'
-
-const fieldOf = (answer: Answer, name: string): string => {
-  const value = answer[name]
-  return value === undefined || value === null ? '' : String(value as string | number)
-}
+import { asText, find, findNear, textOf, write, type Answer, type ControlOption, type FormRecord } from './record'
 
 /** What the server's records offer to choose from; the event names their fields. */
 export function getEventDataSource(event: TriggerEvent, answers: readonly Answer[]): ControlOption[] {
   const { ShowField, BindField } = event
   return answers.map(answer => ({
-    label: fieldOf(answer, ShowField || 'TagName'),
-    id: fieldOf(answer, BindField || 'ID') || undefined,
-    tagValue: fieldOf(answer, 'TagValue') || undefined,
+    label: asText(answer[ShowField || 'TagName']),
+    id: asText(answer[BindField || 'ID']) || undefined,
+    tagValue: asText(answer.TagValue) || undefined,
   }))
 }
 

@@ -6,7 +6,7 @@ import {
   OperationType,
   type Condition,
 } from 'services/flowForm'
-import { dataTypeOf, findNear, textOf, type FormRecord } from './record'
+import { asText, findNear, isOfType, textOf, type FormRecord } from './record'
 
 const OPERATION_TEXTS: Record<Operation, string> = {
   [Operation.GreaterThan]: '大于',
@@ -40,12 +40,13 @@ const byNumber = (read: (text: string) => number): Comparers => ({
 
 const byMoment = byNumber(text => getDate(text)?.getTime() ?? Number.NaN)
 
-const COMPARERS: Partial<Record<number, Comparers>> = {
-  [EnumFlowDataTypes.String]: byText,
-  [EnumFlowDataTypes.Number]: byNumber(Number),
-  [EnumFlowDataTypes.Date]: byMoment,
-  [EnumFlowDataTypes.Time]: byMoment,
-}
+/** Files and pictures can't be compared. */
+const COMPARERS: readonly [EnumFlowDataTypes, Comparers][] = [
+  [EnumFlowDataTypes.String, byText],
+  [EnumFlowDataTypes.Number, byNumber(Number)],
+  [EnumFlowDataTypes.Date, byMoment],
+  [EnumFlowDataTypes.Time, byMoment],
+]
 
 /** Whether a condition holds for a field; `tell` learns of comparisons that make no sense. */
 export function isConditionMet(
@@ -68,7 +69,7 @@ export function isConditionMet(
 function isSatisfied(record: FormRecord, code: string, condition: Condition, tell: (message: string) => void): boolean {
   const { ParameterID, ParameterText = '', Operation: operation, ValueText } = condition
   const control = findNear(record, code, ParameterID)
-  const comparers = control && COMPARERS[dataTypeOf(control)]
+  const comparers = control && COMPARERS.find(([type]) => isOfType(control, type))?.[1]
   const compare = comparers?.[operation]
   if (compare) return compare(textOf(control), otherValue(record, code, condition))
 
@@ -81,12 +82,10 @@ function isSatisfied(record: FormRecord, code: string, condition: Condition, tel
 function otherValue(record: FormRecord, code: string, { OperationType: type, ...condition }: Condition): string {
   const { ValueText, ParameterID, BindField } = condition
   if (type === OperationType.Variable) {
-    return String(record.variables.find(({ Text }) => Text === ValueText)?.Value ?? '')
+    return asText(record.variables.find(({ Text }) => Text === ValueText)?.Value)
   }
-  if (type === OperationType.DataSource) return String(record.firstRecords[ParameterID]?.[BindField ?? ''] ?? '')
-  return typeof ValueText === 'object'
-    ? textOf(findNear(record, code, ValueText?.ControlCode))
-    : String(ValueText ?? '')
+  if (type === OperationType.DataSource) return asText(record.firstRecords[ParameterID]?.[BindField ?? ''])
+  return typeof ValueText === 'object' ? textOf(findNear(record, code, ValueText?.ControlCode)) : asText(ValueText)
 }
 
 /** Works out anew which fields the conditions hide. */

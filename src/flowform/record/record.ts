@@ -81,9 +81,14 @@ export const firstEvent = (control: FormControl | undefined, ...types: EventType
   control?.TriggerEvent?.find(({ EventType: type }) => types.includes(type))
 
 /** Some servers send it as a text. */
-export const dataTypeOf = ({ DataType }: FormControl): number => Number(DataType ?? EnumFlowDataTypes.String)
+export const isOfType = ({ DataType }: FormControl, type: EnumFlowDataTypes): boolean =>
+  String(DataType ?? EnumFlowDataTypes.String) === String(type)
 
-export const textOf = (control: FormControl | undefined): string => String(control?.Value ?? '')
+/** Values come as texts, as numbers, or not at all. */
+export const asText = (value: unknown): string =>
+  typeof value === 'string' ? value : typeof value === 'number' || typeof value === 'boolean' ? String(value) : ''
+
+export const textOf = (control: FormControl | undefined): string => asText(control?.Value)
 
 export const scriptOf = (event: TriggerEvent | undefined): string | undefined =>
   event?.ActionType === ActionType.SCRIPT ? event.ActionArgs : undefined
@@ -107,8 +112,8 @@ function indexOf({ layout, controls, rows, permissions }: Omit<FormRecord, 'inde
   let [files, pictures] = [0, 0]
   for (const control of controls) {
     const code = control.ControlCode
-    if (dataTypeOf(control) === EnumFlowDataTypes.File) attachTypes.set(code, 7 * ++files)
-    if (dataTypeOf(control) === EnumFlowDataTypes.Picture) attachTypes.set(code, 8 * ++pictures)
+    if (isOfType(control, EnumFlowDataTypes.File)) attachTypes.set(code, 7 * ++files)
+    if (isOfType(control, EnumFlowDataTypes.Picture)) attachTypes.set(code, 8 * ++pictures)
     const script = columns.has(code) ? undefined : scriptOf(firstEvent(control, EventType.LOAD))
     if (script) scripts.push({ code, script })
     if (cells.has(code)) continue

@@ -1,5 +1,5 @@
 import { ActionType, EventType, VariableTag, type DataSource, type TriggerEvent } from 'services/flowForm'
-import { find, findNear, firstEvent, type Control, type FormRecord } from './record'
+import { asText, find, findNear, firstEvent, type Control, type FormRecord } from './record'
 
 export const sourceOf = (record: FormRecord, name: unknown): DataSource | undefined =>
   record.sources.find(({ Name }) => Name === name)
@@ -47,7 +47,7 @@ export function buildDataSourceParams(record: FormRecord, code: string, { Params
       if (!variable) continue
       const mirrored = findNear(record, code, variable.ControlCode) ?? find(record, variable.ControlCode)
       const { Value, HidValue } = mirrored ?? variable
-      params[Field] = String((name === Variable ? Value : HidValue) ?? '')
+      params[Field] = asText(name === Variable ? Value : HidValue)
       if (tag !== VariableTag.Url && !Value && !HidValue) {
         missing.push(mirrored?.ControlName ?? variable.ControlName ?? name.split('.').at(-1)!)
       }

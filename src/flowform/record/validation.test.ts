@@ -1,5 +1,11 @@
 // @vitest-environment jsdom
-import { VariableTag, type DataSourceParam, type FormControl, type ValidationRule } from 'services/flowForm'
+import {
+  CommandType,
+  VariableTag,
+  type DataSourceParam,
+  type FormControl,
+  type ValidationRule,
+} from 'services/flowForm'
 import { expect, test } from 'vitest'
 import { changeValue, putChoice, putValue } from './change'
 import { formVariables, getUrlParams } from './create'
@@ -178,7 +184,7 @@ test('a data source learns what stands in the form, and which field has to be fi
     { Text: '系统变量.用户', Value: '林' },
   ]
   const record = testRecord({ template: '', controls: { qy: { ControlName: '所属企业' } }, variables })
-  const source = { Name: 's', CommandType: 1, Params }
+  const source = { Name: 's', CommandType: CommandType.Sql, Params }
   expect(buildDataSourceParams(record, 'x', source).missing).toEqual(['所属企业', '所属企业'])
   expect(buildDataSourceParams(putChoice(record, 'qy', [{ label: '青屿', id: 3 }]), 'x', source)).toEqual({
     params: { company: '3', name: '青屿', user: '林', kind: '1' },

@@ -2,7 +2,7 @@ import { EnumFlowDataTypes, type ValidationRule } from 'services/flowForm'
 import { evaluateFormExpression, readValue } from './expression'
 import type { Section } from './layout'
 import { LEAVE_CHECKS } from './leave'
-import { accessOf, cellCode, dataTypeOf, find, findNear, textOf, type Control, type FormRecord } from './record'
+import { accessOf, cellCode, find, findNear, isOfType, textOf, type Control, type FormRecord } from './record'
 
 export interface Failure {
   code: string
@@ -21,7 +21,7 @@ export const takesOnePicture = ({ ValidationRule: rules }: Control): boolean =>
   rules?.some(({ ValidationArgs }) => ValidationArgs === ONE_PICTURE) ?? false
 
 const isPictureRule = (control: Control, { ValidationArgs }: ValidationRule) =>
-  ValidationArgs === ONE_PICTURE && dataTypeOf(control) === EnumFlowDataTypes.Picture
+  ValidationArgs === ONE_PICTURE && isOfType(control, EnumFlowDataTypes.Picture)
 
 /** A rule that can't be read counts as passed. */
 function passes(record: FormRecord, control: Control, rule: ValidationRule): boolean {
