@@ -1,3 +1,4 @@
+import { List } from 'antd-mobile'
 import { FootBar } from 'components/bar/FootBar'
 import { Button, CheckRow, ListComponent, NavigationBar, RadioRow, template, toast, Validators } from 'corekit'
 import './approval-form-selectds.css'
@@ -6,7 +7,7 @@ import type { Selection } from './approvalSelectds.model'
 import { isAmong, isSameOption, toggled } from './record/choices'
 import type { ControlOption } from './record/record'
 
-interface SelectionProps extends Selection {
+export interface SelectionProps extends Selection {
   /** What is chosen at first. */
   chosen: readonly ControlOption[]
   onClose: () => void
@@ -57,7 +58,9 @@ class ApprovalFormSelectds extends ListComponent.Base<'orvaneapprovalSelectds', 
     return (
       <div className="approval-form-selectds">
         <NavigationBar>选择数据</NavigationBar>
-        <div className="approval-form-selectds-rows">{this.getListView()}</div>
+        <div className="approval-form-selectds-rows">
+          <List>{this.getListView()}</List>
+        </div>
         <FootBar>
           <Button size="large" onClick={this.props.onClose}>
             取消

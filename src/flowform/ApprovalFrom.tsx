@@ -1,7 +1,7 @@
 import { Skeleton } from 'antd-mobile'
 import type { AttachFile } from 'components/attach'
 import { previewPath } from 'components/preview/previewPath'
-import { browser, download, Popup, template, toast, ViewComponent } from 'corekit'
+import { browser, download, template, toast, ViewComponent } from 'corekit'
 import type { ReactNode } from 'react'
 import type { FlowForm } from 'services/flowForm'
 import './approval-from.css'
@@ -11,10 +11,8 @@ import './approvalFrom.model'
 import { FieldHostContext, type FieldHost } from './fields/host'
 import { FormSections } from './fields/FormSections'
 import { FormDrawer } from './FormDrawer'
+import { FormSelection } from './FormSelection'
 import { QUESTIONNAIRE } from './loadEffects'
-import { chosenIn } from './record/choices'
-import { find } from './record/record'
-import { buildDataSourceParams, pagedEvent, sourceOf } from './record/sources'
 import { flowFormOf } from './record/submission'
 import { firstFailure } from './record/validation'
 
@@ -95,28 +93,6 @@ export class ApprovalFromPage extends ViewComponent.Base<'orvaneapprovalFrom', n
     })
   }
 
-  private renderSelection() {
-    const { record, selecting } = this.props.state
-    const control = record && find(record, selecting)
-    const event = control && pagedEvent(record, control)
-    const source = record && sourceOf(record, event?.Source)
-    if (!control || !event || !source) return null
-    const { ControlCode: code } = control
-    const close = () => this.input({ selecting: undefined })
-    return this.renderEmbeddedView(ApprovalFormSelectds, {
-      ownState: true,
-      source,
-      event,
-      params: buildDataSourceParams(record, code, source).params,
-      chosen: chosenIn(record, code),
-      onClose: close,
-      onConfirm: options => {
-        close()
-        this.dispatch({ type: 'choose', code, options, isQuiet: true })
-      },
-    })
-  }
-
   override renderBody() {
     const { form, record, drawer, selecting } = this.props.state
     const { renderBodyHeader, renderBodyFooter, ...owner } = this.props
@@ -132,9 +108,11 @@ export class ApprovalFromPage extends ViewComponent.Base<'orvaneapprovalFrom', n
     return (
       <FieldHostContext value={this.hostOf(form.Flow.DisplayMode)}>
         <div className="approval-from" ref={body => void (this.body = body)}>
-          {renderBodyHeader?.()}
-          <FormSections record={record} />
-          {renderBodyFooter?.()}
+          <div>
+            {renderBodyHeader?.()}
+            <FormSections record={record} />
+            {renderBodyFooter?.()}
+          </div>
           <div className="approval-from-foot">
             {this.renderEmbeddedView(ApprovalFormSubmit, {
               stateData: form,
@@ -148,14 +126,12 @@ export class ApprovalFromPage extends ViewComponent.Base<'orvaneapprovalFrom', n
           </div>
         </div>
         <FormDrawer record={record} drawer={drawer} onClose={() => this.input({ drawer: undefined })} />
-        <Popup
-          full
-          open={selecting !== undefined}
-          maskClosable={false}
+        <FormSelection
+          record={record}
+          code={selecting}
           onClose={() => this.input({ selecting: undefined })}
-        >
-          {this.renderSelection()}
-        </Popup>
+          render={selection => this.renderEmbeddedView(ApprovalFormSelectds, { ...selection, ownState: true })}
+        />
       </FieldHostContext>
     )
   }
