@@ -21,10 +21,6 @@ class NoteListPage extends ListComponent.Base<'sampleNotes'> {
   override renderItemsContent({ ID, Title }: Note) {
     return <List.Item onClick={() => this.goTo(`note/${ID}`)}>{Title}</List.Item>
   }
-
-  override renderBody() {
-    return this.getListView()
-  }
 }
 
 export default template(NoteListPage, 'sampleNotes')

@@ -21,10 +21,6 @@ class ResourceCommentListPage extends ListComponent.Base<'detailcommentlist'> {
   override renderItemsContent(evaluation: Topic) {
     return <EvaluationRow evaluation={evaluation} />
   }
-
-  override renderBody() {
-    return this.getListView()
-  }
 }
 
 export default template(ResourceCommentListPage, 'detailcommentlist')

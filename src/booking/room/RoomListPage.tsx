@@ -20,6 +20,7 @@ class RoomListPage extends ListComponent.Base<'room'> {
 
   private readonly opened = new Date()
   private readonly starts = startEntries(this.opened)
+  private window = defaultWindow(this.opened)
   /** The search text that the list was opened with. */
   private addressKey = this.getSearchParam('key')
   private scrollArea: HTMLElement | null = null
@@ -27,7 +28,7 @@ class RoomListPage extends ListComponent.Base<'room'> {
   private isOutdated = false
 
   override componentDidMount() {
-    this.ask(defaultWindow(this.opened))
+    this.load(1)
     this.dispatch({ type: 'initPage', parkID: this.parkID })
   }
 
@@ -56,28 +57,19 @@ class RoomListPage extends ListComponent.Base<'room'> {
     return currentPark().ParkID ?? null
   }
 
-  get window(): BookingWindow | undefined {
-    const { roomstartDate, roomendDate } = this.props.state
-    return roomstartDate && roomendDate ? { start: roomstartDate, end: roomendDate } : undefined
-  }
-
   override load(pageIndex: number, pages?: number) {
     const { resourceType, parkID, addressKey, window } = this
-    if (!window) return undefined
     const list = { ...window, pageIndex, resourceType, parkID, addressKey }
     return this.dispatch({ type: 'getResourceAction', postion: roomQuery(list, this.props.state), pages })
   }
 
   /** Shows what is free in another window. */
   ask(window: BookingWindow) {
-    this.scrollArea?.scrollTo({ top: 0 })
-    this.input({ roomstartDate: window.start, roomendDate: window.end })
-    this.load(1)
-  }
-
-  choose(window: BookingWindow) {
+    this.window = window
     storeWindow(window)
-    this.ask(window)
+    this.forceUpdate()
+    this.scrollArea?.scrollTo({ top: 0 })
+    this.load(1)
   }
 
   change(filter: RoomFilter) {
@@ -118,14 +110,12 @@ class RoomListPage extends ListComponent.Base<'room'> {
     return (
       <>
         {super.renderHeader()}
-        {window && (
-          <WindowBar
-            window={window}
-            starts={starts}
-            onStart={moment => this.choose(chooseStart(window, moment))}
-            onEnd={moment => this.choose(chooseEnd(window, moment))}
-          />
-        )}
+        <WindowBar
+          window={window}
+          starts={starts}
+          onStart={moment => this.ask(chooseStart(window, moment))}
+          onEnd={moment => this.ask(chooseEnd(window, moment))}
+        />
       </>
     )
   }

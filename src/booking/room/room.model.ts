@@ -12,9 +12,6 @@ import type { RoomFilter } from '../rules/roomQuery'
 
 interface RoomState extends RoomFilter, ListState {
   Items?: Resource[]
-  /** The window asked for. */
-  roomstartDate?: string
-  roomendDate?: string
   /** The filter drawer. */
   isOpen?: boolean
   projectsData?: SpaceProject[]

@@ -31,10 +31,6 @@ class ArticleHomePage extends ListComponent.Base<'article'> {
   override renderItemsContent(article: Article) {
     return <ArticleRow article={article} onOpen={() => this.goTo(`articleDetail/${article.ID}`)} />
   }
-
-  override renderBody() {
-    return this.getListView()
-  }
 }
 
 export default template(ArticleHomePage, 'article')

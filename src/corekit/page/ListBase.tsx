@@ -66,6 +66,10 @@ export abstract class ListBase<
     return this.list ?? (this.props.state as ListState | undefined)
   }
 
+  override renderBody(): ReactNode {
+    return this.getListView()
+  }
+
   /** A failed list says so in its own place, beneath the page's tabs or search. */
   protected override renderFailure(): undefined {
     return undefined

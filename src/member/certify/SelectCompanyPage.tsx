@@ -23,8 +23,7 @@ class SelectCompanyPage extends ListComponent.Base<'selectCompany', never, Host>
   }
 
   override load(index: number) {
-    const { key } = this.props.state
-    return this.dispatch({ type: 'getCustomer', index, key, filterMyConpany: this.props.filterMyConpany })
+    return this.dispatch({ type: 'getCustomer', index, filterMyConpany: this.props.filterMyConpany })
   }
 
   search(key: string) {

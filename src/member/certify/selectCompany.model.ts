@@ -11,8 +11,7 @@ interface CompanyList extends PagedResult<Customer> {
 }
 
 interface Query {
-  index?: number
-  key?: string
+  index: number
   /** Leaves out the companies with which the person has a certification, in whatever state. */
   filterMyConpany?: boolean
 }
@@ -21,7 +20,8 @@ const model = app.model({
   namespace: 'selectCompany',
   state: {} as CompanyList,
   effects: {
-    async getCustomer({ index, key, filterMyConpany }: Query, fx) {
+    async getCustomer({ index, filterMyConpany }: Query, fx) {
+      const { key } = fx.state
       await fx.page(async () => {
         await fx.put({ type: 'user/getCurrentUser' })
         if (!fx.select('user')?.ID) return {}

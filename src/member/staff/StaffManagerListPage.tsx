@@ -115,10 +115,6 @@ class StaffManagerListPage extends ListComponent.Base<'staffmanagerList'> {
       </div>
     )
   }
-
-  override renderBody() {
-    return this.getListView()
-  }
 }
 
 export default template(StaffManagerListPage, 'staffmanagerList')

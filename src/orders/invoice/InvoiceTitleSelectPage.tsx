@@ -36,8 +36,7 @@ class InvoiceTitleSelectPage extends ListComponent.Base<'invoiceSelect', never, 
   }
 
   override load(index: number) {
-    const { key = '' } = this.props.state
-    return this.dispatch({ type: 'invoiceTitleGetPaged', index, key, invoiceType: this.props.invoiceType })
+    return this.dispatch({ type: 'invoiceTitleGetPaged', index, invoiceType: this.props.invoiceType })
   }
 
   search(key: string) {

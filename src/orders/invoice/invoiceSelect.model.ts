@@ -17,10 +17,8 @@ const invoiceSelect = app.model({
   namespace: 'invoiceSelect',
   state: {} as TitleChoice,
   effects: {
-    async invoiceTitleGetPaged(
-      { index, key, invoiceType }: { index: number; key: string; invoiceType: InvoiceType },
-      fx,
-    ) {
+    async invoiceTitleGetPaged({ index, invoiceType }: { index: number; invoiceType: InvoiceType }, fx) {
+      const { key = '' } = fx.state
       // The lookup is part of the page's request, so that a later search overtakes it as well.
       await fx.page(async () => {
         await fx.put({ type: 'user/getCurrentUser' })

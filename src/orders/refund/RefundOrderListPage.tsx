@@ -59,10 +59,6 @@ class RefundOrderListPage extends ListComponent.Base<'myorderrefundorder'> {
       />
     )
   }
-
-  override renderBody() {
-    return this.getListView()
-  }
 }
 
 export default template(RefundOrderListPage, 'myorderrefundorder')
