@@ -7,6 +7,7 @@ import { checkinRoutes } from './checkin'
 import type { Route } from './core/route'
 import { fileRoutes } from './file'
 import { flowRoutes } from './flow/routes'
+import { taskRoutes } from './flow/tasks'
 import { institutionRoutes } from './institution'
 import { interactiveRoutes } from './interactive'
 import { invoiceRoutes } from './invoice'
@@ -53,5 +54,6 @@ export const routes: readonly Route[] = [
   ...workOrderRoutes,
   ...checkinRoutes,
   ...flowRoutes,
+  ...taskRoutes,
   ...sampleRoutes,
 ]

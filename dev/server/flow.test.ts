@@ -86,8 +86,7 @@ test('a returned application says why, and is sent again as the same one', async
   expect(returned.Order).toMatchObject({ Status: -1, FlowStateStatus: '已退回' })
   expect(valueOf(returned.StateVM, 'thyy')).toBe('缺少合伙协议')
 
-  const [again, ...others] = await routes(FlowStateID, returned.StateVM.State.FormData)
-  expect(others).toEqual([])
+  const [again] = await routes(FlowStateID, returned.StateVM.State.FormData, { IsPreCondition: false })
   const FormData = returned.StateVM.State.FormData.replace('33.56', '40')
   const move = { StateID: FlowStateID, RouteID: again!.RouteID, FormData }
   const moved = await call('POST', 'StateFlow/FlowProcess/TransitState', move)

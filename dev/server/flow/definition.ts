@@ -84,6 +84,7 @@ export function define({
   more,
 }: Plan): Definition {
   const fields = fieldsOf(items)
+  const controls = [...fields, ...notes].map(controlOf)
   const nodeID = (place: number) => id * 100 + place
   const permissions = (editable: Step['editable'] = [], isShown = (_: string) => true) =>
     fields.map(({ code, hidden, computed }): ControlPermission => ({
@@ -96,10 +97,11 @@ export function define({
     FlowName: name,
     Template: templateOf(items),
     FormMobileHtml: '',
+    FormFormat: JSON.stringify({ Controls: controls }),
     DisplayMode: 0,
     ...more,
     isRated,
-    Form: { Controls: [...fields, ...notes].map(controlOf), DataSource: sources },
+    Form: { Controls: controls, DataSource: sources },
     Process: {
       Nodes: steps.map(({ name: NodeName, status, editable, hides = [], tips }, i) => ({
         NodeID: nodeID(i + 1),

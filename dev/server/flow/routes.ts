@@ -2,8 +2,7 @@ import dayjs from 'dayjs'
 import type { DataSource } from '../../../src/services/flowForm'
 import type { StateRoutesRequest, TransitStateRequest } from '../../../src/services/stateFlow'
 import type { SerialNumberRequest } from '../../../src/services/workFlow'
-import { paged } from '../core/paged'
-import { type Context, fail, get, post, requireUser } from '../core/route'
+import { type Context, fail, get, post } from '../core/route'
 import { newID } from '../seed/session'
 import { findState, routesFor } from './access'
 import { isOpen, startState } from './applications'
@@ -35,7 +34,12 @@ export const flowRoutes = [
     const { store, account } = ctx
     return asStateVM(ctx, startState(store, findFlow(ctx.body.FlowID), { ID: newID(store), account }))
   }),
-  get('StateFlow/FlowProcess/GetState', ctx => asStateVM(ctx, findState(ctx, ctx.query.text('StateID')))),
+  get('StateFlow/FlowProcess/GetState', ctx => {
+    const state = findState(ctx, ctx.query.text('StateID'))
+    const isHandling = ctx.query.text('MarkAsRead') === 'true'
+    if (isHandling && !routesFor(ctx, state).length) fail(403, '您已不是当前表单的处理人')
+    return asStateVM(ctx, state)
+  }),
   get('StateFlow/FlowProcess/GetStateForPreView/:id', ({ id }) => findFlow(id)),
   get('StateFlow/FlowProcess/GetStateVariables', ctx => variablesOf(ctx, findState(ctx, ctx.query.text('StateID')))),
   post<Partial<StateRoutesRequest>>('StateFlow/FlowProcess/GetStateRoutes', stateRoutes),
@@ -49,12 +53,4 @@ export const flowRoutes = [
   post<SourceRequest>('StateFlow/FlowProcess/ExecSql', ctx => runSource(ctx, false)),
   post<SourceRequest>('StateFlow/FlowProcess/ExecPageSql', ctx => runSource(ctx, true)),
   post<Partial<SerialNumberRequest>>('WorkFlow/FlowNumber/GetSerialNumber', nextNumber),
-  get('WorkFlow/Index/GetStates', ctx => {
-    const { ID } = requireUser(ctx)
-    const states = ctx.store.flowStates.filter(({ InputerID }) => InputerID === ID)
-    return paged(
-      ctx.query,
-      states.map(state => asStateVM(ctx, state)),
-    )
-  }),
 ]

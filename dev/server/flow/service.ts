@@ -1,6 +1,5 @@
 import type { DataSource } from '../../../src/services/flowForm'
 import type { Flow } from '../../../src/services/stateFlow'
-import type { RouteCondition } from './conditions'
 import { type Definition, type Step, type Way, define } from './definition'
 import { type Field, type Item, field } from './layout'
 
@@ -32,14 +31,31 @@ export const submit = (more: Partial<Way> = {}): Way => {
   return { name: '提交', from: 1, to: SUBMITTED, trigger: 'WorkOrderSubmitTrigger', ...more }
 }
 
+/** It asks only whether the applicant is sure. */
+export const CANCEL: Way = {
+  name: '取消申请',
+  from: 2,
+  to: 6,
+  trigger: 'WorkOrderCancelTrigger',
+  more: { ShowType: 1, IsJumpVerify: true },
+}
+
+export const RESUBMIT: Way = {
+  name: '修改并重新提交',
+  from: 5,
+  to: 2,
+  trigger: 'WorkOrderResubmitTrigger',
+  more: { ShowType: 1 },
+}
+
 /** What the park's staff and the applicant can do with most applications. */
 export const SERVICE_WAYS: Way[] = [
   { name: '受理', from: 2, to: 3, trigger: 'WorkOrderAcceptTrigger', taker: 'staff' },
   { name: '退回', from: 2, to: 5, trigger: 'WorkOrderReturnTrigger', taker: 'staff' },
-  { name: '取消申请', from: 2, to: 6, trigger: 'WorkOrderCancelTrigger', more: { ShowType: 1, IsJumpVerify: true } },
+  CANCEL,
   { name: '办结', from: 3, to: 4, trigger: 'WorkOrderFinishTrigger', taker: 'staff' },
   { name: '退回', from: 3, to: 5, trigger: 'WorkOrderReturnTrigger', taker: 'staff' },
-  { name: '修改并重新提交', from: 5, to: 2, trigger: 'WorkOrderResubmitTrigger', more: { ShowType: 1 } },
+  RESUBMIT,
 ]
 
 interface Service {
@@ -47,17 +63,18 @@ interface Service {
   name: string
   items: Item[]
   sources?: DataSource[]
-  submits?: { to?: number; when?: RouteCondition }[]
+  /** Names of steps that this service has for the usual ones. */
+  names?: Record<string, string>
   isRated?: boolean
   more?: Partial<Flow>
 }
 
 /** An application that is filled in, accepted, and finished or returned. */
-export const service = ({ submits = [{}], ...plan }: Service): Definition =>
+export const service = ({ names = {}, ...plan }: Service): Definition =>
   define({
     isRated: true,
     notes: [REASON],
     ...plan,
-    steps: SERVICE_STEPS,
-    ways: [...submits.map(submit), ...SERVICE_WAYS],
+    steps: SERVICE_STEPS.map(step => ({ ...step, name: names[step.name] ?? step.name })),
+    ways: [submit(), ...SERVICE_WAYS],
   })

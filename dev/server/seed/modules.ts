@@ -37,6 +37,7 @@ const SECTIONS: [name: string, entries: Entry[]][] = [
     [
       ['企业开办', 'icon-briefcase color-1', 'create/qykb'],
       ['入驻申请', 'icon-door-open color-3', 'create/ruzsq'],
+      ['项目入驻', 'icon-door-open color-8', 'checkin'],
       ['SOHO入驻', 'icon-house-line color-2', 'create/soho'],
       ['信息填报', 'icon-note-pencil color-1', 'infoReport'],
       ['需求提报', 'icon-lightbulb color-3', 'need'],
@@ -50,6 +51,7 @@ const SECTIONS: [name: string, entries: Entry[]][] = [
     [
       ['通讯录', 'icon-tongxunlu1 color-2', 'contact'],
       ['园区咨询', 'icon-headset color-1', 'consult'],
+      ['在线提问', 'icon-chat-centered-text color-3', 'consult/ask'],
       ['问卷调查', 'icon-mylist2 color-3', 'survey/0'],
       ['人才招聘', 'icon-user-focus color-1', 'job'],
       ['人才培训', 'icon-newspaper color-2', 'activityTrain'],

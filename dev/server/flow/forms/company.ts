@@ -2,12 +2,12 @@ import { EnumConditionOperation, EventType, ActionType, OperationType } from '..
 import type { RouteCondition } from '../conditions'
 import { define } from '../definition'
 import { MOBILE, POSITIVE, chooseTag, inWords } from '../events'
-import { field, group, table } from '../layout'
-import { REASON, SERVICE_STEPS, SERVICE_WAYS, service, submit } from '../service'
+import { type Field, field, group, table } from '../layout'
+import { CANCEL, REASON, RESUBMIT, SERVICE_STEPS, SERVICE_WAYS, service, submit } from '../service'
 
 const PHONE = { required: true, DefaultValue: '系统变量.当前用户手机', ValidationRule: [MOBILE] }
 
-const applicant = (...more: Parameters<typeof group>[1][]) =>
+const applicant = (...more: Field[]) =>
   group(
     '企业信息',
     field('input', 'qymc', '企业名称', { required: true, Placeholder: '请输入拟定名称' }),
@@ -24,9 +24,12 @@ const total = (Operation: EnumConditionOperation): RouteCondition => ({
   ValueText: '500000',
 })
 
+const isSmall = total(EnumConditionOperation.LessThan)
+const isLarge = total(EnumConditionOperation.GreaterThanOrEqual)
+
 const REVIEW = SERVICE_STEPS.length + 1
 
-/** Two ways lead from the form, both called "提交": large foundations go to those who look after investors. */
+/** Two ways lead on from the form, both with one name: large foundations go to those who look after investors. */
 export const partnership = define({
   id: 103,
   name: '企业开办',
@@ -53,46 +56,50 @@ export const partnership = define({
   ],
   steps: [...SERVICE_STEPS, { name: '待复核', status: 0, editable: 'again' }],
   ways: [
-    submit({ when: total(EnumConditionOperation.LessThan) }),
-    submit({ to: REVIEW, when: total(EnumConditionOperation.GreaterThanOrEqual) }),
-    ...SERVICE_WAYS,
+    submit({ when: isSmall }),
+    submit({ to: REVIEW, when: isLarge }),
+    ...SERVICE_WAYS.filter(way => way !== RESUBMIT),
+    { ...RESUBMIT, when: isSmall },
+    { ...RESUBMIT, to: REVIEW, when: isLarge },
     { name: '复核通过', from: REVIEW, to: 3, trigger: 'WorkOrderAcceptTrigger', taker: 'staff' },
     { name: '退回', from: REVIEW, to: 5, trigger: 'WorkOrderReturnTrigger', taker: 'staff' },
-    {
-      name: '取消申请',
-      from: REVIEW,
-      to: 6,
-      trigger: 'WorkOrderCancelTrigger',
-      more: { ShowType: 1, IsJumpVerify: true },
-    },
+    { ...CANCEL, from: REVIEW },
   ],
 })
 
-/** The words of an amount stand in the same row. */
-const rowInWords = { EventType: EventType.CHANGE, ActionType: ActionType.SCRIPT, ActionArgs: 'rowConvertMoney()' }
+/** The words of an amount, in the same row. */
+const rowInWords = { EventType: EventType.LOAD, ActionType: ActionType.SCRIPT, ActionArgs: 'rowConvertMoney()' }
 
 export const generalCompany = service({
   id: 104,
   name: '企业开办',
   items: [
     applicant(
-      field('radio', 'gslx', '公司类型', { required: true, TriggerEvent: [chooseTag('FLOW/gongslx')] }),
+      field('radio', 'gslx', '公司类型', {
+        required: true,
+        TriggerEvent: [chooseTag('FLOW/gongslx')],
+        links: { valueto: 'gslxbm' },
+      }),
+      field('input', 'gslxbm', '公司类型编码', { hidden: true }),
       field('date', 'nclsj', '拟成立月份', { required: true, DefaultHidValue: 'month' }),
     ),
     table(
       'gd',
       '股东信息',
       field('input', 'gdxm', '股东', { required: true }),
+      field('number', 'hbcz', '货币出资', { required: true, links: { rowto: 'rjcz' } }),
+      field('number', 'swcz', '实物出资', { links: { rowto: 'rjcz' } }),
       field('number', 'rjcz', '认缴出资额', {
-        required: true,
-        ValidationRule: [POSITIVE],
+        computed: true,
         TriggerEvent: [rowInWords],
-        links: { columnto: 'zczb' },
+        links: { columnto: 'gdhj' },
       }),
       field('input', 'jedx', '大写金额', { computed: true }),
     ),
     group(
       '',
+      field('number', 'gdhj', '股东出资合计', { computed: true, links: { totalto: 'zczb' } }),
+      field('number', 'ygcg', '员工持股预留', { links: { totalto: 'zczb' } }),
       field('number', 'zczb', '注册资本', { computed: true }),
       field('input', 'zcdx', '大写金额合计', { computed: true, TriggerEvent: [inWords('zczb', 'zcdx')] }),
     ),

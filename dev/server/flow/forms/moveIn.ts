@@ -6,7 +6,7 @@ import {
   VariableTag,
 } from '../../../../src/services/flowForm'
 import { MOBILE, POSITIVE, chooseCompany, chooseFrom, chooseTag, clears, shows, takesNumber } from '../events'
-import { field, group, text } from '../layout'
+import { type Field, field, group, text } from '../layout'
 import { service } from '../service'
 
 const CONTACTS: DataSource = {
@@ -85,18 +85,14 @@ const SOHO_FIELDS = [
   field('textarea', 'sqsm', '申请说明', { required: true }),
 ]
 
-/** Finished applications have moved in. */
-const soho = (id: number, ...fields: Parameters<typeof group>[1][]) => {
-  const flow = service({
+const soho = (id: number, ...fields: Field[]) =>
+  service({
     id,
     name: 'SOHO入驻',
+    names: { 待受理: '待审核', 已办结: '已入住' },
     isRated: false,
     items: [group('申请信息', ...fields, ...SOHO_FIELDS), field('file', 'zmcl', '证明材料')],
   })
-  const names: Record<string, string> = { 待受理: '待审核', 已办结: '已入住' }
-  for (const node of flow.Process.Nodes) node.NodeName = names[node.NodeName] ?? node.NodeName
-  return flow
-}
 
 export const companySoho = soho(
   105,

@@ -1,6 +1,6 @@
-import { type Step, define } from '../definition'
+import { type Step, type Way, define } from '../definition'
 import { field, group } from '../layout'
-import { REASON, RETURNED, submit } from '../service'
+import { CANCEL, REASON, RESUBMIT, RETURNED, submit } from '../service'
 
 const FEEDBACK = ['wxhyy', 'xczp']
 const hides = FEEDBACK
@@ -18,9 +18,16 @@ const STEPS: Step[] = [
   { name: '返修中', status: 1 },
   { name: '维修待确认', status: 1 },
   { name: '已完成', status: 5 },
+  { name: '维修中', status: 1, editable: ['smsj'], hides },
 ]
 
-const notHelped = (from: number) => {
+const complete = (from: number, to: number): Way => {
+  return { name: '维修完成', from, to, trigger: 'WorkOrderRepairCompleteTrigger', taker: 'staff' }
+}
+const helped = (from: number, to: number): Way => {
+  return { name: '已修好', from, to, trigger: 'WorkOrderRepairSuccessTrigger', more: { ShowType: 1 } }
+}
+const notHelped = (from: number): Way => {
   const more = { ShowType: 2 }
   return { name: '未修好', from, to: 9, trigger: 'WorkOrderRepairFailTrigger', asks: FEEDBACK, more }
 }
@@ -36,6 +43,7 @@ export const repair = define({
       field('input', 'bxlx', '报修类型', { required: true }),
       field('input', 'bxwp', '报修物品', { required: true }),
       field('input', 'bxdz', '报修地址', { required: true }),
+      field('datetime', 'smsj', '期望上门时间'),
     ),
     group('', field('textarea', 'Description', '问题描述', { required: true })),
     group('维修反馈', field('textarea', 'wxhyy', '未修好原因', { required: true })),
@@ -46,16 +54,26 @@ export const repair = define({
     submit(),
     { name: '受理', from: 2, to: 3, trigger: 'WorkOrderAcceptTrigger', taker: 'staff' },
     { name: '退回', from: 2, to: 7, trigger: 'WorkOrderReturnTrigger', taker: 'staff' },
-    { name: '取消申请', from: 2, to: 8, trigger: 'WorkOrderCancelTrigger', more: { ShowType: 1, IsJumpVerify: true } },
+    { ...CANCEL, to: 8 },
+    {
+      name: '补充信息',
+      from: 2,
+      to: 2,
+      trigger: 'WorkOrderRepairContinueTrigger',
+      asks: ['bxdz', 'Description'],
+      more: { ShowType: 3 },
+    },
     { name: '费用评估', from: 3, to: 4, trigger: 'WorkOrderRepairAssessmentTrigger', taker: 'staff' },
     { name: '取消维修', from: 4, to: 8, trigger: 'WorkOrderRepairCancelTrigger', more: { ShowType: 1 } },
-    { name: '继续维修', from: 4, to: 3, trigger: 'WorkOrderRepairContinueTrigger', more: { ShowType: 1 } },
-    { name: '维修完成', from: 3, to: 5, trigger: 'WorkOrderRepairCompleteTrigger', taker: 'staff' },
+    // Its node asks for something, so it opens a dialog although it names no way of asking.
+    { name: '继续维修', from: 4, to: 12, trigger: 'WorkOrderRepairContinueTrigger' },
+    complete(3, 5),
+    complete(12, 5),
     notHelped(5),
-    { name: '已修好', from: 5, to: 6, trigger: 'WorkOrderRepairSuccessTrigger', more: { ShowType: 1 } },
-    { name: '维修完成', from: 9, to: 10, trigger: 'WorkOrderRepairCompleteTrigger', taker: 'staff' },
+    helped(5, 6),
+    complete(9, 10),
     notHelped(10),
-    { name: '已修好', from: 10, to: 11, trigger: 'WorkOrderRepairSuccessTrigger', more: { ShowType: 1 } },
-    { name: '修改并重新提交', from: 7, to: 2, trigger: 'WorkOrderResubmitTrigger', more: { ShowType: 1 } },
+    helped(10, 11),
+    { ...RESUBMIT, from: 7 },
   ],
 })

@@ -1,6 +1,6 @@
 import { define } from '../definition'
 import { MOBILE } from '../events'
-import { type Field, field, group } from '../layout'
+import { type Field, field, group, templateOf } from '../layout'
 import { service } from '../service'
 
 const CONTACT = group(
@@ -15,12 +15,14 @@ const CONTACT = group(
   field('input', 'CustomerName', '公司名称', { DefaultValue: '系统变量.当前公司名称' }),
 )
 
-const request = (id: number, name: string, description: string, ...fields: Field[]) =>
-  service({
-    id,
-    name,
-    items: [group('基本信息', ...fields, field('textarea', 'Description', description, { required: true })), CONTACT],
-  })
+/** Their layout is an older one, which stands where phones once looked for it. */
+function request(id: number, name: string, description: string, ...fields: Field[]) {
+  const items = [
+    group('基本信息', ...fields, field('textarea', 'Description', description, { required: true })),
+    CONTACT,
+  ]
+  return service({ id, name, items, more: { Template: '', FormMobileHtml: templateOf(items) } })
+}
 
 const required = { required: true }
 

@@ -1,7 +1,7 @@
 import { type Step, type Way, define } from '../definition'
 import { MOBILE, chooseCompany } from '../events'
 import { type Field, field, group } from '../layout'
-import { REASON, RETURNED, submit } from '../service'
+import { CANCEL, REASON, RESUBMIT, RETURNED, submit } from '../service'
 
 const VISIT_STEPS: Step[] = [
   { name: '填写预约', status: 0, editable: 'all' },
@@ -24,8 +24,8 @@ const VISIT_WAYS: Way[] = [
     asks: ['thyy'],
     more: { ShowType: 2 },
   },
-  { name: '取消申请', from: 2, to: 5, trigger: 'WorkOrderCancelTrigger', more: { ShowType: 1, IsJumpVerify: true } },
-  { name: '修改并重新提交', from: 4, to: 2, trigger: 'WorkOrderResubmitTrigger', more: { ShowType: 1 } },
+  { ...CANCEL, to: 5 },
+  { ...RESUBMIT, from: 4 },
 ]
 
 const visit = (id: number, visitor: Field[], host: Field[]) =>
