@@ -1,9 +1,10 @@
 import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
+import { visitByGuest } from '../dev/server/flow/forms/visit'
 import type { FlowForm } from '../src/services/flowForm'
 import type { WorkOrderCreateRequest } from '../src/services/workOrder'
 import { useApp } from './phone'
-import { arrive, button, hash, see, seeExactly, shown, tap, tapTwice } from './steps'
+import { arrive, button, see, seeExactly, shown, tap, tapTwice } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -50,9 +51,15 @@ const attach = (page: Page, place: number, name: string) =>
 
 test('the shares of partners add up, in words too, and the total decides who looks at the application', async () => {
   const page = await app.open({ as: 'linzhixia' })
-  await tap(page, '企业开办')
-  await tap(page, '合伙企业')
-  await button(page, '确定').tap()
+  // Only this park has the entry on its home screen.
+  await tap(page, '青屿湾智慧产业园')
+  await tap(page, '云栖谷科创园')
+  const openForm = async () => {
+    await tap(page, '企业开办')
+    await tap(page, '合伙企业')
+    await button(page, '确定').tap()
+  }
+  await openForm()
   const first: Partner = ['沈书禾', '3', '1.1']
   await fillCompany(page, first, ['海岬智能装备有限公司', '2', '600.5'], ['陆遥', '1', '30.26'])
   await seeExactly(page, '1234.56')
@@ -76,9 +83,7 @@ test('the shares of partners add up, in words too, and the total decides who loo
   expect(formOf(order!).Controls?.filter(({ ControlCode }) => ControlCode.startsWith('hhr_xm_'))).toHaveLength(2)
 
   await arrive(page, '/index')
-  await tap(page, '企业开办')
-  await tap(page, '合伙企业')
-  await button(page, '确定').tap()
+  await openForm()
   await fillCompany(page, ['沈书禾', '50', '12500'])
   await attach(page, 0, '合伙协议.pdf')
   await button(page, '提交').tap()
@@ -148,7 +153,8 @@ test('files are bound to the one application that two taps and a refusal leave',
   await page.getByLabel('添加图片').setInputFiles([photo])
   await button(page, '提交').tap()
   await see(page, '图片正在上传中')
-  await expect.poll(() => page.locator('.adm-progress-bar, .image-upload-state').count()).toBe(0)
+  const underWay = page.locator('.adm-progress-bar, .image-upload-state')
+  await expect.poll(() => underWay.count(), { timeout: 8000 }).toBe(0)
 
   await app.park('fail', { match: 'WorkOrder/Index/Post', status: 400, errmsg: '系统正在结算，请稍后再试', times: 1 })
   await button(page, '提交').tap()
@@ -168,8 +174,22 @@ test('files are bound to the one application that two taps and a refusal leave',
 })
 
 test('somebody who is not signed in applies for the product that a link names', async () => {
-  const page = await app.open({ path: '/index/create/fuwcp?BindTableName=KXServiceProduct&BindTableID=12&SSCP=云桌面' })
-  await expect.poll(() => field(page, '所属产品').innerText()).toContain('云桌面')
+  const link = 'create/fuwcp?BindTableName=KXServiceProduct&BindTableID=12&SSCP=云桌面'
+  const page = await app.open({ path: `/index/${link}` })
+  await field(page, '服务产品').getByText('云桌面').waitFor()
+  await page.getByPlaceholder('需求描述').fill('20 人使用，需要数据隔离')
+  await page.getByLabel('联系人').fill('周先生')
+  await page.getByLabel('联系电话').fill('13900139000')
+  await button(page, '提交').tap()
+  await see(page, sent)
+  const [order] = await orders()
+  expect(order!.Order).toMatchObject({
+    BindTableName: 'KXServiceProduct',
+    BindTableID: '12',
+    Subject: '【服务产品】',
+    Inputer: '匿名提交',
+  })
+  expect(order!.State.DefaultApprovers).toEqual([{ ID: 1, Name: 'System' }])
 })
 
 test('a visit is announced in the role that was chosen last', async () => {
@@ -180,5 +200,23 @@ test('a visit is announced in the role that was chosen last', async () => {
   await tap(page, '访客')
   await see(page, '受访企业名')
   await late
-  expect(await hash(page)).toBe('#/index/workorder/visitor')
+  await page.getByLabel('陪同人数').fill('2')
+  for (const name of ['到访日期', '到访时间']) {
+    await field(page, name).tap()
+    await tap(page, '确定')
+    await expect.poll(() => field(page, name).innerText()).not.toContain('请选择')
+  }
+  await page.getByPlaceholder('来访事由').fill('洽谈海洋传感器联合研发')
+  await field(page, '受访企业名').tap()
+  await tap(page, '海岬智能装备有限公司')
+  await page.getByLabel('受访者姓名').fill('陆遥')
+  await page.getByLabel('受访者电话').fill('13700137000')
+  await button(page, '提交').tap()
+  await see(page, sent)
+
+  const [order] = await orders()
+  expect(order!.Order).toMatchObject({ CatalogueID: 7012, CustomerName: '海岬智能装备有限公司' })
+  const states = await app.requests<{ FlowID: number }>('StateFlow/FlowProcess/CreateState')
+  expect(states.map(({ body }) => body!.FlowID)).toEqual([visitByGuest.FlowID])
+  expect(valueOf(order!, 'sfz')).toBe('陆遥')
 })
