@@ -220,3 +220,43 @@ test('a visit is announced in the role that was chosen last', async () => {
   expect(states.map(({ body }) => body!.FlowID)).toEqual([visitByGuest.FlowID])
   expect(valueOf(order!, 'sfz')).toBe('陆遥')
 })
+
+test('typing costs about the same in a long form', async () => {
+  const page = await app.open({ path: '/index/create/qykb_hh', as: 'linzhixia' })
+  const session = await page.context().newCDPSession(page)
+  // Time of the page's own thread, so that other work on this machine doesn't count.
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' })
+  const scriptTime = async () => {
+    const { metrics } = await session.send('Performance.getMetrics')
+    return metrics.find(({ name }) => name === 'ScriptDuration')!.value
+  }
+  const rows = page.locator('.sub-table-number')
+  const grow = async (count: number) => {
+    await page.getByLabel('添加合伙人信息').evaluate(
+      (add: HTMLElement, taps) => {
+        for (let i = 0; i < taps; i++) add.click()
+      },
+      count - (await rows.count()),
+    )
+    await expect.poll(() => rows.count()).toBe(count)
+  }
+  /** Of a few rounds the middle one. */
+  const costOfTyping = async () => {
+    const input = page.getByLabel('份数').first()
+    const costs: number[] = []
+    for (let round = 0; round < 9; round++) {
+      await input.fill('')
+      const before = await scriptTime()
+      await input.pressSequentially('123456')
+      costs.push((await scriptTime()) - before)
+    }
+    return costs.sort((a, b) => a - b)[4]!
+  }
+  await page.getByLabel('份数').first().waitFor()
+  await grow(4)
+  await costOfTyping()
+  const short = await costOfTyping()
+  await grow(75)
+  await costOfTyping()
+  expect(await costOfTyping()).toBeLessThan(2 * short)
+})

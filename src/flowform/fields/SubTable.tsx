@@ -1,7 +1,7 @@
 import { List } from 'antd-mobile'
 import { Icon } from 'components/icon/Icon'
 import { alert, RowAnimation, SwipeRow } from 'corekit'
-import { memo, useEffect, useRef } from 'react'
+import { memo, useEffect, useRef, type Ref } from 'react'
 import type { Cell, Section } from '../record/layout'
 import { accessOf, cellCode, type FormRecord } from '../record/record'
 import { FormField, isSameField } from './FormField'
@@ -18,12 +18,6 @@ export function SubTable({ record, table }: { record: FormRecord; table: Section
   if (!isVisible) return null
   const canChange = cells.some(({ code }) => accessOf(record, code).isEditable)
 
-  const remove = (row: string) =>
-    alert('确定删除？', '', [
-      { text: '取消' },
-      { text: '确认', danger: true, onPress: () => act({ type: 'deleteRow', ctrl, row }) },
-    ])
-
   const header = (
     <div className="sub-table-head">
       {title}
@@ -38,14 +32,15 @@ export function SubTable({ record, table }: { record: FormRecord; table: Section
     <List mode="card" header={header} className="sub-table">
       <RowAnimation>
         {rows.map((row, i) => (
-          <div key={row} ref={i === rows.length - 1 ? newest : undefined}>
-            <SwipeRow
-              actions={[{ text: '删除', danger: true, onTap: () => remove(row) }]}
-              disabled={!canChange || rows.length === 1}
-            >
-              <TableRow record={record} table={table} row={row} number={i + 1} />
-            </SwipeRow>
-          </div>
+          <TableRow
+            key={row}
+            ref={i === rows.length - 1 ? newest : undefined}
+            record={record}
+            table={table}
+            row={row}
+            number={i + 1}
+            canGo={canChange && rows.length > 1}
+          />
         ))}
       </RowAnimation>
     </List>
@@ -73,34 +68,50 @@ interface TableRowProps {
   row: string
   /** From 1. */
   number: number
+  /** Whether it may be deleted. */
+  canGo: boolean
+  ref?: Ref<HTMLDivElement>
 }
 
+/** Drawn anew only when something in it has changed: there may be a hundred of them. */
 const TableRow = memo(
-  function TableRow({ record, table: { ctrl, cells }, row, number }: TableRowProps) {
+  function TableRow({ record, table: { ctrl, cells }, row, number, canGo, ref }: TableRowProps) {
+    const { act } = useFieldHost()
     const codeOf = ({ code }: Cell) => cellCode(ctrl, code, row)
     const shown = cells.filter(cell => accessOf(record, codeOf(cell)).isVisible)
+    const remove = () =>
+      alert('确定删除？', '', [
+        { text: '取消' },
+        { text: '确认', danger: true, onPress: () => act({ type: 'deleteRow', ctrl, row }) },
+      ])
     return (
-      <>
-        <div className="sub-table-number">
-          <span>序号</span>
-          {number}
-        </div>
-        {inLines(shown).map(line => {
-          const fields = line.map(cell => <FormField key={cell.code} record={record} cell={cell} code={codeOf(cell)} />)
-          return line.length > 1 ? (
-            <div key={line[0]!.code} className="sub-table-figures">
-              {fields}
-            </div>
-          ) : (
-            fields
-          )
-        })}
-      </>
+      <div ref={ref} className="sub-table-row">
+        <SwipeRow actions={[{ text: '删除', danger: true, onTap: remove }]} disabled={!canGo}>
+          <div className="sub-table-number">
+            <span>序号</span>
+            {number}
+          </div>
+          {inLines(shown).map(line => {
+            const fields = line.map(cell => (
+              <FormField key={cell.code} record={record} cell={cell} code={codeOf(cell)} />
+            ))
+            return line.length > 1 ? (
+              <div key={line[0]!.code} className="sub-table-figures">
+                {fields}
+              </div>
+            ) : (
+              fields
+            )
+          })}
+        </SwipeRow>
+      </div>
     )
   },
   (before, now) =>
     before.row === now.row &&
     before.number === now.number &&
+    before.canGo === now.canGo &&
+    before.ref === now.ref &&
     now.table.cells.every(cell =>
       isSameField(cell, cellCode(now.table.ctrl, cell.code, now.row), before.record, now.record),
     ),

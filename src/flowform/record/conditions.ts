@@ -6,7 +6,7 @@ import {
   OperationType,
   type Condition,
 } from 'services/flowForm'
-import { asText, findNear, isOfType, textOf, type FormRecord } from './record'
+import { asText, find, findNear, isOfType, textOf, type FormRecord } from './record'
 
 const OPERATION_TEXTS: Record<Operation, string> = {
   [Operation.GreaterThan]: '大于',
@@ -90,17 +90,13 @@ function otherValue(record: FormRecord, code: string, { OperationType: type, ...
 
 /** Works out anew which fields the conditions hide. */
 export function applyConditions(record: FormRecord): FormRecord {
-  const { switches, cells, columns } = record.index
   const notices = new Set<string>()
-  const hidden = new Set<string>()
-  for (const { ControlCode: code, ShowID, ShowValue } of record.controls) {
-    if (columns.has(code)) continue
+  const tell = (notice: string) => notices.add(notice)
+  const hidden = record.index.conditional.filter(({ code, events }) => {
+    const { ShowID, ShowValue } = find(record, code)!
     const decisive = ShowValue ? findNear(record, code, ShowID) : undefined
-    const events = switches.get(code) ?? switches.get(cells.get(code)?.column ?? '') ?? []
-    const isShown =
-      (!decisive || ShowValue!.split(',').includes(textOf(decisive))) &&
-      events.every(({ Condition: condition }) => isConditionMet(record, code, condition!, text => notices.add(text)))
-    if (!isShown) hidden.add(code)
-  }
-  return { ...record, hidden, notices: [...notices] }
+    if (decisive && !ShowValue!.split(',').includes(textOf(decisive))) return true
+    return !events.every(({ Condition: condition }) => isConditionMet(record, code, condition!, tell))
+  })
+  return { ...record, hidden: new Set(hidden.map(({ code }) => code)), notices: [...notices] }
 }

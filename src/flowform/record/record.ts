@@ -62,12 +62,14 @@ interface Index {
   /** The controls from which the cells of new rows are made; nobody sees them. */
   columns: ReadonlySet<string>
   permissions: ReadonlyMap<string, ControlPermission>
-  /** The events whose conditions decide on a field. */
-  switches: ReadonlyMap<string, readonly TriggerEvent[]>
+  /** The fields that conditions show and hide, with the events that have these conditions. */
+  conditional: readonly { code: string; events: readonly TriggerEvent[] }[]
   /** What runs after loading and after each change. */
   scripts: readonly { code: string; script: string }[]
   /** Tells apart the files of the fields. */
   attachTypes: ReadonlyMap<string, number>
+  /** The fields that hand their value on to the same target, by `feedName`. */
+  feeds: ReadonlyMap<string, readonly string[]>
   /** The fields that add up others. */
   sums: ReadonlySet<string | undefined>
 }
@@ -92,6 +94,24 @@ export const textOf = (control: FormControl | undefined): string => asText(contr
 
 export const scriptOf = (event: TriggerEvent | undefined): string | undefined =>
   event?.ActionType === ActionType.SCRIPT ? event.ActionArgs : undefined
+
+const CALCULATED = ['RowTo', 'ColumnTo', 'MultiplyTo', 'TotalTo'] as const
+export type Calculated = (typeof CALCULATED)[number]
+
+/** What the fields of one calculation have in common; nothing if this one has no part in any of that kind. */
+export function feedName(control: Control, link: Calculated, place: Place | undefined): string | undefined {
+  const target = control[link]
+  if (!target || (link !== 'TotalTo' && !place)) return undefined
+  const scope = link === 'TotalTo' ? [] : [place!.table, link === 'ColumnTo' ? place!.column : place!.row]
+  return [link, target, ...scope].join('/')
+}
+
+/** Adds to the list that stands under a name. */
+const addTo = <T>(lists: Map<string, T[]>, name: string, entry: T) => {
+  const list = lists.get(name)
+  if (list) list.push(entry)
+  else lists.set(name, [entry])
+}
 
 function indexOf({ layout, controls, rows, permissions }: Omit<FormRecord, 'index'>): Index {
   const positions = new Map<string, number>()
@@ -119,14 +139,26 @@ function indexOf({ layout, controls, rows, permissions }: Omit<FormRecord, 'inde
     if (cells.has(code)) continue
     for (const event of control.TriggerEvent ?? []) {
       if (event.EventType !== EventType.CHANGE || !event.Condition) continue
-      for (const { ControlCode } of event.DisplayField ?? []) {
-        switches.set(ControlCode, [...(switches.get(ControlCode) ?? []), event])
-      }
+      for (const { ControlCode } of event.DisplayField ?? []) addTo(switches, ControlCode, event)
+    }
+  }
+
+  const conditional: Index['conditional'][number][] = []
+  const feeds = new Map<string, string[]>()
+  for (const control of controls) {
+    const code = control.ControlCode
+    if (columns.has(code)) continue
+    const place = cells.get(code)
+    const events = switches.get(code) ?? switches.get(place?.column ?? '') ?? []
+    if (events.length || (control.ShowID && control.ShowValue)) conditional.push({ code, events })
+    for (const link of CALCULATED) {
+      const name = feedName(control, link, place)
+      if (name) addTo(feeds, name, code)
     }
   }
   const permissionsByCode = new Map(permissions.map(entry => [entry.ControlCode, entry]))
   const sums = new Set(controls.flatMap(({ ColumnTo, TotalTo }) => [ColumnTo, TotalTo]))
-  return { positions, cells, columns, permissions: permissionsByCode, switches, scripts, attachTypes, sums }
+  return { positions, cells, columns, permissions: permissionsByCode, conditional, scripts, attachTypes, feeds, sums }
 }
 
 /** Where controls or rows have come or gone. */
