@@ -50,14 +50,14 @@ export async function askForEvent(
   event: TriggerEvent,
   key?: string,
 ): Promise<Answer[]> {
-  const { ActionType: action, ActionArgs = '', ControllerName = '', ActionApi = '' } = event
+  const { ActionType: action } = event
   if (action === ActionType.TAG || action === ActionType.DICTIONARY) {
-    return recordsIn(await tagService.getTagByTagClass(ActionArgs))
+    return recordsIn(await tagService.getTagByTagClass(event.ActionArgs ?? ''))
   }
   if (action === ActionType.API) {
     const args = queryOf(event)
     const query = key === undefined ? args : { key, ...args, ParkID: currentPark().ParkID }
-    return recordsIn(await new CustomService(ControllerName).getCustom(ActionApi, query))
+    return recordsIn(await new CustomService(event.ControllerName ?? '').getCustom(event.ActionApi ?? '', query))
   }
   const source = action === ActionType.CUSTOM ? sourceOf(record, event.Source) : undefined
   return source ? askSource(record, code, source) : []

@@ -18,8 +18,8 @@ const model = app.model({
     async getRouteList({ stateData }: { stateData: StateVM }, fx) {
       const candidates = routesFrom(stateData)
       if (!candidates.some(({ PostConditions }) => PostConditions?.length)) return fx.input({ routeList: candidates })
-      const { ID: StateID, FormData = '' } = stateData.State
-      const open = await stateFlowFlowProcessService.getStateRoutes({ StateID, FormData })
+      const { ID: StateID, FormData } = stateData.State
+      const open = await stateFlowFlowProcessService.getStateRoutes({ StateID, FormData: FormData ?? '' })
       fx.input({ routeList: groupRoutes(open) })
     },
 

@@ -1,5 +1,5 @@
 import type { AttachFile } from 'components/attach'
-import { toast, type Fx } from 'corekit'
+import { toast, type AnyAction, type Fx } from 'corekit'
 import { ActionType, EventType, type TriggerEvent } from 'services/flowForm'
 import type { StateVM } from 'services/stateFlow'
 import { workFlowFlowNumberService } from 'services/workFlow'
@@ -32,6 +32,8 @@ export interface FormState {
   selecting?: string
   /** Whether something would be lost. */
   isEdit?: boolean
+  /** What the form needs and couldn't get yet. */
+  unanswered?: readonly AnyAction[]
   /** The last serial number that a field has taken. */
   numbers?: { ControlCode: string; Key: string; Value: string }[]
 }
@@ -52,12 +54,19 @@ export function keep(fx: FormFx, record: FormRecord): void {
   }
 }
 
+/** Puts what the form needs by itself. What fails is asked for again when the person goes on. */
+export function ask(fx: FormFx, action: AnyAction): void {
+  fx.put({ ...action, fail: () => fx.input({ unanswered: [...(fx.state.unanswered ?? []), action] }) })
+}
+
 /** What a person does to the form. */
 function edit(fx: FormFx, change: (record: FormRecord) => FormRecord): void {
-  const { record, isEdit } = fx.state
+  const { record, isEdit, unanswered = [] } = fx.state
   if (!record) return
   keep(fx, change(record))
   if (!isEdit) fx.input({ isEdit: true })
+  if (unanswered.length) fx.input({ unanswered: [] })
+  for (const action of unanswered) ask(fx, action)
 }
 
 const CHOICES = new Set([ActionType.DICTIONARY, ActionType.TAG, ActionType.API, ActionType.CUSTOM])

@@ -1,7 +1,7 @@
 import type { Fx } from 'corekit'
 import { ActionType, EventType, OperationType, type Condition, type TriggerEvent } from 'services/flowForm'
 import { askForEvent, askSource, readArgs } from './answers'
-import { isChoice, keep, type FormState } from './formEffects'
+import { ask, isChoice, keep, type FormState } from './formEffects'
 import { settle } from './record/change'
 import { choose, getEventDataSource } from './record/choices'
 import { textOf, type Answer, type Control, type ControlOption, type FormRecord } from './record/record'
@@ -25,10 +25,10 @@ function preselected(event: TriggerEvent, options: readonly ControlOption[], isP
 }
 
 /** The events that a form runs by itself to offer something. */
-function loadEvents({ TriggerEvent: events = [], ...control }: Control, isQuestionnaire: boolean): TriggerEvent[] {
-  const loading = events.filter(event => event.EventType === EventType.LOAD && isChoice(event))
+function loadEvents(control: Control, isQuestionnaire: boolean): TriggerEvent[] {
+  const loading = (control.TriggerEvent ?? []).filter(event => event.EventType === EventType.LOAD && isChoice(event))
   const isInline = isQuestionnaire && /^(Radio|Checkbox)Control$/.test(control.ControlType ?? '')
-  const inline = isInline ? tapEvent({ ...control, TriggerEvent: events }) : undefined
+  const inline = isInline ? tapEvent(control) : undefined
   return inline && isChoice(inline) && !loading.includes(inline) ? [...loading, inline] : loading
 }
 
@@ -49,12 +49,12 @@ export const loadEffects = {
       // The cells share what their column gets.
       if (record.index.cells.has(code)) continue
       for (const event of loadEvents(control, form.Flow.DisplayMode === QUESTIONNAIRE)) {
-        fx.put({ type: 'loadOptions', code, event })
+        ask(fx, { type: 'loadOptions', code, event })
       }
       for (const { ActionType: action, Condition: condition } of control.TriggerEvent ?? []) {
         if (action !== ActionType.SWITCH) continue
         for (const compared of comparisons(condition)) {
-          if (compared.OperationType === OperationType.DataSource) fx.put({ type: 'loadFirstRecord', code, compared })
+          if (compared.OperationType === OperationType.DataSource) ask(fx, { type: 'loadFirstRecord', code, compared })
         }
       }
     }
@@ -92,7 +92,7 @@ export const loadEffects = {
       if (record?.index.columns.has(code) || control.Value || (row && place?.row !== row)) continue
       for (const event of control.TriggerEvent ?? []) {
         if (event.EventType === EventType.LOAD && event.ActionType === ActionType.NUM) {
-          fx.put({ type: 'getSerialNumber', code, event })
+          ask(fx, { type: 'getSerialNumber', code, event })
         }
       }
     }

@@ -1,6 +1,6 @@
 import { CheckRow, Picker, RadioRow, Row } from 'corekit'
 import { chosenIn, isAmong, toggled } from '../record/choices'
-import { textOf, type ControlOption, type FormRecord } from '../record/record'
+import { textOf, type ControlOption } from '../record/record'
 import { tapEvent } from '../record/sources'
 import type { FieldProps } from './FormField'
 import { useFieldHost } from './host'
@@ -56,18 +56,18 @@ export function SelectField(props: FieldProps) {
 /** Radio buttons and check boxes: a list of their own, which a questionnaire shows at once. */
 export function ChoiceField(props: FieldProps) {
   const { isQuestionnaire } = useFieldHost()
-  const isInline = isQuestionnaire && (props.cell.kind === 'radio' || props.cell.kind === 'checkbox')
-  return isInline ? <InlineOptions {...props} /> : <ListRow {...props} />
+  const { record, cell } = props
+  const isInline = isQuestionnaire && (cell.kind === 'radio' || cell.kind === 'checkbox')
+  // Until they have come, the options can be asked for again in the list.
+  const options = isInline ? record.options[cell.code] : undefined
+  return options ? <InlineOptions {...props} options={options} /> : <ListRow {...props} />
 }
 
-/** Without options, those chosen earlier can still be seen. */
-const optionsIn = (record: FormRecord, column: string, code: string) => record.options[column] ?? chosenIn(record, code)
-
-function InlineOptions({ record, cell, control }: FieldProps) {
+function InlineOptions({ record, cell, control, options }: FieldProps & { options: readonly ControlOption[] }) {
   const { act } = useFieldHost()
   const code = control.ControlCode
   const chosen = chosenIn(record, code)
-  return optionsIn(record, cell.code, code).map((option, i) => {
+  return options.map((option, i) => {
     const row = { label: option.label, checked: isAmong(chosen, option) }
     const choose = (options: ControlOption[]) => act({ type: 'choose', code, options })
     return cell.kind === 'radio' ? (

@@ -6,6 +6,7 @@ import { chosenIn, isAmong, toggled } from './choices'
 import { accessOf, type FormRecord } from './record'
 import { addTableRow, deleteTableRow } from './tables'
 import { cellIn, testRecord, valueIn } from './testForm'
+import { firstFailure } from './validation'
 
 const script = (ActionArgs: string, type = EventType.LOAD): { TriggerEvent: TriggerEvent[] } => {
   return { TriggerEvent: [{ EventType: type, ActionType: ActionType.SCRIPT, ActionArgs }] }
@@ -169,4 +170,21 @@ test('conditions show and hide fields, each row by its own values', () => {
   const two = addTableRow(form, 't')
   const after = changeValue(two, cellIn(two, 't', 'k', 1), '1')
   expect([0, 1].map(row => accessOf(after, cellIn(after, 't', 'l', row)).isVisible)).toEqual([false, true])
+})
+
+test('members without a value may be null', () => {
+  const nulls = Object.fromEntries(
+    [
+      ...['ControlName', 'DataType', 'DefaultValue', 'DefaultHidValue', 'TriggerEvent', 'ValidationRule', 'Value'],
+      ...['HidValue', 'Placeholder', 'Tooltip', 'StorageRegion', 'ControlType'],
+    ].map(name => [name, null]),
+  )
+  const event = { EventType: EventType.CLICK, ActionType: null, ActionArgs: null, DisplayField: null, Condition: null }
+  const rule = { RuleName: null, ValidationType: 1, ValidationArgs: null, ErrorMessage: null }
+  const controls = { a: nulls, b: { ...nulls, TriggerEvent: [event], ValidationRule: [rule] } } as never
+  const record = testRecord({ template: '<div id="a">a</div><div id="b" showid="a" showvalue="1">b</div>', controls })
+  const after = changeValue(record, 'a', '1')
+  expect(accessOf(after, 'b').isVisible).toBe(true)
+  expect(firstFailure(after)).toBeUndefined()
+  expect(valueIn(changeChoice(after, 'b', []), 'b')).toBe('')
 })

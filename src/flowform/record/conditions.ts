@@ -67,7 +67,7 @@ export function isConditionMet(
 }
 
 function isSatisfied(record: FormRecord, code: string, condition: Condition, tell: (message: string) => void): boolean {
-  const { ParameterID, ParameterText = '', Operation: operation, ValueText } = condition
+  const { ParameterID, ParameterText, Operation: operation, ValueText } = condition
   const control = findNear(record, code, ParameterID)
   const comparers = control && COMPARERS.find(([type]) => isOfType(control, type))?.[1]
   const compare = comparers?.[operation]
@@ -75,7 +75,7 @@ function isSatisfied(record: FormRecord, code: string, condition: Condition, tel
 
   const other = typeof ValueText === 'object' ? ValueText?.ControlName : ValueText
   const manner = comparers ? `进行“${OPERATION_TEXTS[operation] ?? ''}”` : ''
-  tell(`无法将控件${ParameterText}的值与${other ?? ''}${manner}比较`)
+  tell(`无法将控件${ParameterText ?? ''}的值与${other ?? ''}${manner}比较`)
   return false
 }
 

@@ -39,7 +39,8 @@ const HIDDEN = '.隐藏域'
 export function buildDataSourceParams(record: FormRecord, code: string, { Params }: DataSource): Parameters {
   const params: Parameters['params'] = {}
   const missing: string[] = []
-  for (const { Field, VariableTag: tag, Variable = '' } of Params ?? []) {
+  for (const { Field, VariableTag: tag, ...param } of Params ?? []) {
+    const Variable = param.Variable ?? ''
     if (tag === VariableTag.Const) params[Field] = Variable
     else {
       const [name = ''] = tag === VariableTag.Url ? [Variable] : Variable.split(HIDDEN)

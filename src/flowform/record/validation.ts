@@ -57,10 +57,10 @@ function matches(pattern: string, value: string): boolean {
 }
 
 function messageOf(control: Control, rule: ValidationRule): string | undefined {
-  const { ControlName = '' } = control
+  const name = control.ControlName ?? ''
   // A function, since "$" in a name would mean something in a text.
-  if (rule.ErrorMessage) return rule.ErrorMessage.replace('{0}', () => ControlName)
-  return isPictureRule(control, rule) ? undefined : `${ControlName}请输入正确的内容`
+  if (rule.ErrorMessage) return rule.ErrorMessage.replace('{0}', () => name)
+  return isPictureRule(control, rule) ? undefined : `${name}请输入正确的内容`
 }
 
 /** The fields of a block as they follow each other on the screen. */
