@@ -15,11 +15,22 @@ const FEATURES = [
 ]
 const below = (...folders) => folders.map(folder => `${folder}/**`)
 
-/** Nothing imports upward: corekit, services, components, features, shell. */
-const layer = (folder, forbidden, message) => ({
-  files: [`src/${folder}/**`],
-  rules: { 'no-restricted-imports': ['error', { patterns: [{ group: forbidden, message }] }] },
+/** Our own controls of these names guard against double taps, follow the back key and come with the first use. */
+const kitControls = {
+  name: 'antd-mobile',
+  importNames: ['Button', 'Input', 'Dialog', 'Toast'],
+  message: "Take Button, InputRow, alert or toast from 'corekit'.",
+}
+
+/** All that some files must not import stands in one entry, since a later one would replace it. */
+const restrict = (files, paths, ...patterns) => ({
+  files,
+  rules: { 'typescript/no-restricted-imports': ['error', { paths, patterns }] },
 })
+
+/** Nothing imports upward: corekit, services, components, features, shell. */
+const layer = (folder, forbidden, message) =>
+  restrict([`src/${folder}/**`], folder === 'corekit' ? [] : [kitControls], { group: forbidden, message })
 
 export default defineConfig({
   plugins: ['typescript', 'import', 'react', 'unicorn', 'oxc', 'promise'],
@@ -60,27 +71,21 @@ export default defineConfig({
       'Services stand on the framework layer alone.',
     ),
     layer('components', below('corekit', 'shell', ...FEATURES), 'What many features share knows none of them.'),
-    {
-      files: FEATURES.map(feature => `src/${feature}/**`),
-      rules: {
-        'typescript/no-restricted-imports': [
-          'error',
-          {
-            patterns: [
-              {
-                group: below('corekit', 'shell'),
-                message: "Features import from 'corekit', and never from the shell.",
-              },
-              {
-                group: [...below(...FEATURES), '!**/*outes', '!**/*.model'],
-                allowTypeImports: true,
-                message: 'Another feature is reached through its routes, its models and its types.',
-              },
-            ],
-          },
-        ],
+    restrict(
+      FEATURES.map(feature => `src/${feature}/**`),
+      [kitControls],
+      {
+        group: below('corekit', 'shell'),
+        message: "Features import from 'corekit', and never from the shell.",
       },
-    },
+      {
+        // An exception counts for the other groups as well, so each names its folder.
+        group: FEATURES.flatMap(feature => [`${feature}/**`, `!${feature}/**/*outes`, `!${feature}/**/*.model`]),
+        allowTypeImports: true,
+        message: 'Another feature is reached through its routes, its models and its types.',
+      },
+    ),
+    restrict(['src/shell/**', 'src/main.tsx', 'dev/samples/**'], [kitControls]),
     // The route builders of the features contain each other.
     { files: ['src/**/*outes.tsx'], rules: { 'import/no-cycle': 'off' } },
   ],

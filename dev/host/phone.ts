@@ -32,8 +32,6 @@ export const phone = {
   send(handler: string, data?: unknown) {
     handlers.get(handler)?.(asText(data))
   },
-  /** The back key of an Android phone. */
-  pressBack: () => history.back(),
   raiseKeyboard,
 }
 

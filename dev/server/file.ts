@@ -86,7 +86,9 @@ function saveAttach(ctx: Context<AttachSaveRequest>) {
   const record = { BindTableName, BindTableID: String(BindTableID) }
   const { store } = ctx
   const isFresh = (file: StoredFile) => file.ownerID === owner && !file.BindTableName
-  store.files = store.files.filter(file => !(DeleteIDs.includes(file.ID) && (isOf(file, record) || isFresh(file))))
+  store.files = store.files.filter(
+    file => !(DeleteIDs.includes(file.ID) && ((owner && isOf(file, record)) || isFresh(file))),
+  )
   for (const file of store.files) {
     if (AddIDs.includes(file.ID) && isFresh(file)) Object.assign(file, record, { CustomType: Number(CustomType ?? 0) })
   }

@@ -1,9 +1,10 @@
+import { certifiesIn } from 'components/certifyGate/currentCertify'
 import { toast, type Id } from 'corekit'
 import type { Member } from 'services/member'
 
 /** Whether the person may book in a park; says why not. The first certification for the park counts. */
 export function checkParkCertified(member: Member, parkName = '', parkID?: Id): boolean {
-  const certify = member.Certify?.find(entry => Number(entry.ParkID) === Number(parkID))
+  const [certify] = certifiesIn(parkID, member)
   const refuse = (text: string) => {
     toast.info(text, 2)
     return false

@@ -1,4 +1,5 @@
 import { BarIcon } from 'components/bar/BarIcon'
+import { followScroll } from 'components/bar/fadingBar'
 import { Icon } from 'components/icon/Icon'
 import { currentPark } from 'components/park'
 import { MainTabBar } from 'components/tabbar/MainTabBar'
@@ -32,15 +33,12 @@ const TILES = [
  */
 class HomeMainPage extends ViewComponent.Base<'home2'> {
   override isRoot = true
-  override showloading = false
   override bodyClass = 'white-bg'
   /** This bar is part of the screen, whether or not the host wants title bars. */
   override showheader = true
   /** With each new start all widgets begin anew. */
   override state = { start: 0 }
 
-  private bar: HTMLElement | null = null
-  private area: HTMLElement | null = null
   private person = getToken()?.uid
 
   override componentDidMount() {
@@ -100,13 +98,7 @@ class HomeMainPage extends ViewComponent.Base<'home2'> {
   }
 
   override refScroll(scroller: HTMLElement | null) {
-    this.area?.removeEventListener('scroll', this.tintBar)
-    this.area = scroller
-    scroller?.addEventListener('scroll', this.tintBar, { passive: true })
-  }
-
-  private readonly tintBar = () => {
-    if (this.bar) Object.assign(this.bar.style, barLook(this.area?.scrollTop ?? 0))
+    followScroll(scroller, barLook)
   }
 
   /** After the first visit there are copies on the screen, and what is missing keeps its place. */
@@ -116,7 +108,7 @@ class HomeMainPage extends ViewComponent.Base<'home2'> {
 
   override renderHeader() {
     return (
-      <div className="home-bar" ref={bar => void (this.bar = bar)}>
+      <div className="fading-bar home-bar">
         <NavigationBar
           left={<BarIcon name="scan" label="扫一扫" onClick={() => this.scan()} />}
           right={

@@ -5,8 +5,8 @@ const DARK_FROM = 40
 export function barLook(y: number) {
   const opacity = Math.min(y / 100, 1)
   return {
-    backgroundColor: `rgba(255, 255, 255, ${opacity})`,
+    'background-color': `rgba(255, 255, 255, ${opacity})`,
     color: y < DARK_FROM ? 'var(--grey-line)' : `rgba(0, 0, 0, ${opacity})`,
-    boxShadow: `0 3px 4px rgba(0, 0, 0, ${Math.min(y / 1000, 0.1)})`,
+    'box-shadow': `0 3px 4px rgba(0, 0, 0, ${Math.min(y / 1000, 0.1)})`,
   }
 }

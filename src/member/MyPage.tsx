@@ -39,7 +39,6 @@ const SOHO: Shortcut = { label: 'SOHO入驻', icon: 'shengqing', path: 'mysoho' 
 class MyPage extends ViewComponent.Base<'myCertify', 'user'> {
   override headerContent = '我的'
   override showback = false
-  override showloading = false
   override barShadow = true
   override bodyClass = 'my'
   private isLoaded = false

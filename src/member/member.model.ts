@@ -1,4 +1,5 @@
 import 'account/user.model'
+import { certifiesIn } from 'components/certifyGate/currentCertify'
 import { currentPark } from 'components/park'
 import { app, customEvent, type Id } from 'corekit'
 import { loyaltyService, type UserLoyalty } from 'services/loyalty'
@@ -67,7 +68,7 @@ const model = app.model({
       const park = parkOf(parkID)
       const certifyDetail = await certifications.get(park, async () => {
         await fx.put({ type: 'getCurrentMemberInfo' })
-        const entry = fx.state.member?.Certify?.find(({ ParkID }) => Number(ParkID) === park)
+        const [entry] = certifiesIn(park, fx.state.member)
         return entry && memberService.getCertify(entry.ID)
       })
       fx.input({ certifyDetail })

@@ -1,3 +1,4 @@
+import { validCertifies } from 'components/certifyGate/currentCertify'
 import { currentPark } from 'components/park'
 import { app } from 'corekit'
 import { memberService } from 'services/member'
@@ -47,10 +48,9 @@ const model = app.model({
       await fx.put({ type: 'user/getCurrentUser' })
       const ID = fx.select('user')?.ID
       if (!ID) return
-      const { Account, Certify } = await memberService.get(ID)
-      const { ParkID } = currentPark()
-      const company = Certify?.find(entry => entry.IsValid === true && Number(entry.ParkID) === Number(ParkID))
-      const { CompanyName = '', CompanyID = '' } = company ?? {}
+      const member = await memberService.get(ID)
+      const { Account } = member
+      const { CompanyName = '', CompanyID = '' } = validCertifies(member)[0] ?? {}
       // Forms that the server defines read them there.
       localStorage.setItem('CompanyName', CompanyName)
       localStorage.setItem('CompanyID', String(CompanyID))

@@ -11,7 +11,8 @@ export function sendCode(ctx: Context<unknown>, purpose: SentCode['purpose'], mo
   const { store } = ctx
   store.codes = store.codes.filter(sent => sent.purpose !== purpose || sent.mobile !== mobile)
   store.codes.push({ purpose, mobile, code, expires: Date.now() + MINUTES * 60_000 })
-  ctx.sendSms(mobile, `【智慧园区】您的${PURPOSES[purpose]}验证码为 ${code}，${MINUTES} 分钟内有效，请勿告诉他人。`)
+  const text = `【智慧园区】您的${PURPOSES[purpose]}验证码为 ${code}，${MINUTES} 分钟内有效，请勿告诉他人。`
+  store.sms.push({ mobile, text })
 }
 
 /** Passes only with the last code that was sent for this purpose, and only once. */

@@ -1,10 +1,10 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { setTimeout as wait } from 'node:timers/promises'
 import { routes } from '../areas'
+import { staffControls } from '../flow/controls'
 import { type Store, seedStore } from '../seed'
 import type { StoredOrder } from '../seed/orders'
 import { changeOrder } from '../slots'
-import { staffControls } from '../flow/controls'
 import { send } from './answer'
 import { readBody } from './body'
 import { type Fault, Faults } from './faults'
@@ -29,7 +29,6 @@ export class ParkServer {
   store: Store = seedStore()
   readonly faults = new Faults()
   readonly requests: SeenRequest[] = []
-  readonly #streams = new Set<ServerResponse>()
   readonly #missing = new Set<string>()
 
   /** Everything as on the first day: records, faults and the list of requests. */
@@ -50,7 +49,6 @@ export class ParkServer {
     try {
       const url = new URL(request.url ?? '', 'http://park')
       const path = decodePath(url.pathname.slice(ROOT.length))
-      if (path[0] === '__dev' && path[1] === 'events') return this.#stream(request, response)
       const result = await this.#run(request, path, new Query(url.searchParams))
       if (result === DROPPED) breakOff(response)
       else if (result !== HANGING) sendResult(request, response, result)
@@ -88,7 +86,7 @@ export class ParkServer {
   }
 
   #context(path: string[], query: Query, body: unknown): Context<unknown> {
-    return { id: path.at(-1) ?? '', query, body: body ?? {}, store: this.store, sendSms: this.#sendSms }
+    return { id: path.at(-1) ?? '', query, body: body ?? {}, store: this.store }
   }
 
   #reportMissing(method: string, path: string[]): never {
@@ -96,17 +94,6 @@ export class ParkServer {
     if (!this.#missing.has(action)) console.warn(`[park] no such action yet: ${action}`)
     this.#missing.add(action)
     return fail(404, `测试服务器还没有这个接口：${action}`)
-  }
-
-  #sendSms = (mobile: string, text: string) => {
-    this.store.sms.push({ mobile, text })
-    for (const stream of this.#streams) stream.write(`data: ${JSON.stringify({ type: 'sms', mobile, text })}\n\n`)
-  }
-
-  #stream(request: IncomingMessage, response: ServerResponse) {
-    response.writeHead(200, { 'Content-Type': 'text/event-stream', ...NO_STORE }).write(':\n\n')
-    this.#streams.add(response)
-    request.on('close', () => this.#streams.delete(response))
   }
 
   readonly #controls: Route[] = [

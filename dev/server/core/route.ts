@@ -10,7 +10,6 @@ export interface Context<Body> {
   store: Store
   /** Who sent the request, by its access token. */
   account?: Account
-  sendSms(mobile: string, text: string): void
 }
 
 type Handler<Body> = (ctx: Context<Body>) => unknown

@@ -94,6 +94,8 @@ const DATA_TYPES: Partial<Record<Kind, EnumFlowDataTypes>> = {
 
 const CONTROL_TYPES: Partial<Record<Kind, string>> = { radio: 'RadioControl', checkbox: 'CheckboxControl' }
 
+const PLACEHOLDERS: Partial<Record<Kind, string>> = { input: '请输入', number: '请输入', textarea: '请输入' }
+
 const REQUIRED: ValidationRule = {
   RuleName: '不允许为空',
   ValidationType: 1,
@@ -117,6 +119,7 @@ export function controlOf({ code, label, kind, required, computed, control = {} 
     ControlType: CONTROL_TYPES[kind] ?? 'TextControl',
     DataType: DATA_TYPES[kind] ?? EnumFlowDataTypes.String,
     StorageRegion: 0,
+    Placeholder: computed ? '' : PLACEHOLDERS[kind],
     Value: '',
     HidValue: '',
     ...more,

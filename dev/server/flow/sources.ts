@@ -31,17 +31,16 @@ const PREPARED: Record<string, (store: Store, params: Params) => object[]> = {
   可租面积: () => [{ Usage: '办公', Area: '800' }],
 }
 
-/** Without what a record doesn't have, whether that is absent or null. */
-const plain = (value: unknown): unknown => JSON.parse(JSON.stringify(value), (_, part) => part ?? undefined)
+const delivered = (source: DataSource): unknown => JSON.parse(JSON.stringify(source))
 
-/** A source is taken back only as the server has delivered it. */
+/** A source is taken back only exactly as the server has delivered it. */
 export function runSource(
   ctx: Context<{ DataSource?: DataSource; Params?: Params; PageIndex?: number }>,
   isPage: boolean,
 ) {
   const { DataSource: sent, Params = {}, PageIndex = 1 } = ctx.body
   const own = FLOWS.flatMap(({ Form }) => Form.DataSource).find(({ Name }) => Name === sent?.Name)
-  if (!own || Boolean(own.IsPage) !== isPage || !isDeepStrictEqual(plain(own), plain(sent))) {
+  if (!own || Boolean(own.IsPage) !== isPage || !isDeepStrictEqual(delivered(own), sent)) {
     return fail(403, '数据源不存在或已被修改')
   }
   const rows = PREPARED[own.Name]!(ctx.store, Params)

@@ -4,13 +4,7 @@ import { now } from '../seed/dates'
 import { type Applications, moveState, routesFrom } from './applications'
 
 /** Who sees to an application once the park has accepted it. */
-const STAFF = {
-  RealName: '温亦言',
-  NickName: '小温',
-  UserName: 'wenyiyan',
-  Mobile: '13900139006',
-}
-const NAME = `园区客服 ${STAFF.RealName}`
+const STAFF = { RealName: '周远山', NickName: '远山', UserName: 'zhouyuanshan', Mobile: '13900139006' }
 
 export interface StaffDeed {
   /** Id or number of an order; without it the latest one. */
@@ -41,10 +35,10 @@ export function actAsStaff(
   if (route) {
     const names = open().map(({ RouteName }) => RouteName)
     const chosen = open()[names.indexOf(route)] ?? fail(409, `现在可以：${names.join('、') || '无'}`)
-    moveState(applications, state, chosen, { by: NAME, at, remarks: reason })
+    moveState(applications, state, chosen, { by: STAFF.RealName, at, remarks: reason })
     order.receiver = STAFF
   }
-  const signed = { orderID: order.ID, Inputer: NAME, InputTime: at }
+  const signed = { orderID: order.ID, Inputer: STAFF.RealName, InputTime: at }
   if (reply) orderReplies.push({ ...signed, Type: '', Remarks: reply })
   for (const cost of costs ?? []) repairCosts.push({ ...signed, ...cost })
   const { log: _, receiver: __, ...answer } = order

@@ -1,6 +1,15 @@
 import type { FlowForm, FormControl } from '../../../src/services/flowForm'
 import type { WorkOrder } from '../../../src/services/workOrder'
-import { type Applications, addOrder, fillIn, isOpen, moveState, routesFrom, startState } from '../flow/applications'
+import {
+  type Applications,
+  EVALUATED,
+  addOrder,
+  fillIn,
+  isOpen,
+  moveState,
+  routesFrom,
+  startState,
+} from '../flow/applications'
 import { FLOWS, findCatalogue } from '../flow/flows'
 import { type StaffDeed, actAsStaff } from '../flow/staff'
 import { moment } from './dates'
@@ -17,7 +26,10 @@ interface Application {
   values: Values
   /** The rows of a table, by its code. */
   rows?: Record<string, Values[]>
-  order?: Partial<WorkOrder>
+  subject?: string
+  /** Only a report comes with it. */
+  FormXML?: string
+  isEvaluated?: boolean
   /** What the staff did, or the name of a route that the applicant took. */
   steps?: [...When, string | StaffDeed][]
 }
@@ -32,7 +44,7 @@ const finish = { route: '办结' }
 const OWN: Omit<Application, 'login'>[] = [
   {
     code: 'qykb_hh',
-    at: [-6, '14:20'],
+    at: [-2, '10:05'],
     values: { ...CONTACT, 企业名称: '青屿听澜企业管理中心（有限合伙）', 出资总额: '750000', 大写金额: '柒拾伍万元整' },
     rows: {
       hhr: [
@@ -40,75 +52,84 @@ const OWN: Omit<Application, 'login'>[] = [
         { xm: '海岬智能装备有限公司', fs: '24', mfje: '12500', je: '300000' },
       ],
     },
-    steps: [[-5, '09:35', { route: '退回', reason: '合伙协议缺少签字页，请补充后重新提交' }]],
+    steps: [[-1, '09:35', { route: '退回', reason: '合伙协议缺少签字页，请补充后重新提交' }]],
   },
   {
     code: 'WYBX',
-    at: [-1, '09:10'],
-    values: {
-      报修类型: '空调暖通',
-      报修物品: '风机盘管',
-      报修地址: 'A座创新中心 1203 室',
-      Description: '会议室空调不制冷，出风口滴水。',
-    },
+    at: [-1, '16:20'],
+    subject: '[物业报修] 空调 出风口持续滴水, 有异响',
+    values: { 报修类型: '空调', 报修物品: '出风口持续滴水, 有异响', 报修地址: 'A座创新中心3层听澜洽谈室' },
     steps: [
-      [-1, '09:26', { ...accept, reply: '<p>工程师陶景明已接单，预计 10:00 上门。</p>' }],
-      [-1, '11:40', { route: '维修完成', reason: '已清洗滤网并更换排水管' }],
-    ],
-  },
-  {
-    code: 'WYBX',
-    at: [-3, '16:45'],
-    values: {
-      报修类型: '门窗家具',
-      报修物品: '玻璃门, 门锁',
-      报修地址: 'A座创新中心 1205 室',
-      Description: '玻璃门下沉，锁舌对不上。',
-    },
-    steps: [
-      [-3, '17:02', accept],
+      [-1, '16:32', accept],
+      [-1, '17:45', { reply: '<p>接水盘开裂，已更换；滤网已清洗，试机半小时正常，请您确认。</p>' }],
       [
-        -2,
-        '10:15',
+        -1,
+        '18:02',
         {
-          route: '费用评估',
-          reason: '需更换地弹簧',
+          route: '维修完成',
           costs: [
-            { FeeName: '地弹簧', Number: 1, ArtificialNumber: 1, TotalAmount: 30.1 },
-            { FeeName: '门锁', Number: 1, ArtificialNumber: 2, TotalAmount: 45.2 },
+            { FeeName: '接水盘', Number: 1, ArtificialNumber: 1, TotalAmount: 45.2 },
+            { FeeName: '滤网清洗', Number: 1, ArtificialNumber: 1, TotalAmount: 30.1 },
           ],
         },
       ],
     ],
   },
   {
-    code: 'TCWSQ',
-    at: [0, '08:05'],
-    values: {
-      开始使用时间: moment(3).slice(0, 10),
-      结束使用时间: moment(33).slice(0, 10),
-      Description: '新入职同事两辆车，申请地下车库月租车位。',
-    },
+    code: 'XQTB',
+    at: [-12, '10:30'],
+    subject: '[需求提报] 融资需求',
+    values: { 需求类型: '融资需求', Description: '计划明年上半年完成 A 轮融资，希望参加园区的投资对接会。' },
+    steps: [
+      [-12, '11:00', { ...accept, reply: '<p>已为贵司报名本月 <b>28 日</b>的投资对接会，地点在 C 座会展中心。</p>' }],
+      [-8, '17:30', finish],
+    ],
+    isEvaluated: true,
   },
   {
-    code: 'XQTB',
-    at: [-9, '10:30'],
-    values: { 需求类型: '人才招聘', Description: '计划招聘嵌入式工程师 5 名，希望参加园区秋季双选会。' },
-    steps: [[-8, '09:00', { ...accept, reply: '<p>已为贵司预留 <b>A12</b> 展位，布展时间另行通知。</p>' }]],
+    code: 'TCWSQ',
+    at: [-6, '14:38'],
+    subject: '[停车位申请] 地下二层固定车位，靠近B座电梯厅，租期一年',
+    values: {
+      开始使用时间: moment(-3).slice(0, 10),
+      结束使用时间: moment(361).slice(0, 10),
+      Description: '地下二层固定车位，靠近B座电梯厅，租期一年',
+    },
+    steps: [
+      [-6, '15:10', accept],
+      [-5, '09:40', { ...finish, reason: '车位 B2-117，月卡已开通' }],
+    ],
+  },
+  {
+    code: 'WYBX',
+    at: [-14, '09:10'],
+    subject: '[物业报修] 门窗 玻璃门下沉',
+    values: { 报修类型: '门窗', 报修物品: '玻璃门下沉', 报修地址: 'A座创新中心1205室' },
+    steps: [
+      [-14, '09:26', accept],
+      [
+        -13,
+        '10:15',
+        {
+          route: '费用评估',
+          reason: '需更换地弹簧',
+          costs: [{ FeeName: '地弹簧', Number: 1, ArtificialNumber: 2, TotalAmount: 260 }],
+        },
+      ],
+    ],
   },
   {
     code: 'WYTS',
-    at: [-15, '18:40'],
+    at: [-16, '18:40'],
+    subject: '[物业投诉] 噪音扰民',
     values: { 投诉类型: '噪音扰民', Description: '楼上装修在工作时间使用电钻，影响会议。' },
-    steps: [
-      [-14, '09:05', accept],
-      [-13, '16:00', { ...finish, reason: '已要求施工方调整至 18:00 以后作业' }],
-    ],
+    steps: [[-15, '09:05', { ...accept, reason: '已联系施工方核实' }]],
   },
   {
     code: 'YYKF',
     at: [-40, '11:20'],
-    values: { Description: '希望看 B 座 300 平方米左右的带装修办公室。' },
+    subject: '[预约看房] 希望看B座300平方米左右的带装修办公室',
+    values: { Description: '希望看B座300平方米左右的带装修办公室' },
     steps: [[-40, '13:05', '取消申请']],
   },
   {
@@ -118,7 +139,7 @@ const OWN: Omit<Application, 'login'>[] = [
       企业名称: COMPANY.CustomerName,
       联系人: '林知夏',
       工位数: '4',
-      起始日期: '2026-09-01',
+      起始日期: moment(-44).slice(0, 10),
       申请说明: '项目组临时办公',
     },
     steps: [
@@ -133,11 +154,28 @@ const OWN: Omit<Application, 'login'>[] = [
       申请人: '林知夏',
       联系电话: '13800138000',
       工位数: '1',
-      起始日期: '2027-01-04',
+      起始日期: moment(10).slice(0, 10),
       申请说明: '周末独立工作',
     },
   },
 ]
+
+/** Older ones, so that the list has a second page. */
+const OLDER = ['照明灯不亮', '插座没电', '水龙头漏水', '下水道堵塞', '照明灯不亮', '水龙头漏水'].map(
+  (item, i): Application => ({
+    login: 'linzhixia',
+    code: 'WYBX',
+    at: [-60 - 17 * i, '10:20'],
+    subject: `[物业报修] 水电 ${item}`,
+    values: { 报修类型: '水电', 报修物品: item, 报修地址: `A座创新中心12${String(i + 1).padStart(2, '0')}室` },
+    steps: [
+      [-60 - 17 * i, '10:31', accept],
+      [-60 - 17 * i, '15:05', { route: '维修完成' }],
+      [-59 - 17 * i, '09:00', '已修好'],
+    ],
+    isEvaluated: true,
+  }),
+)
 
 /** One report is still to be filled in. */
 const REPORTS = [-70, -40, -10].map((day, i, { length }): Application => {
@@ -147,7 +185,7 @@ const REPORTS = [-70, -40, -10].map((day, i, { length }): Application => {
     login: 'linzhixia',
     code: 'XXTB',
     at: [day, '08:00'],
-    order: { FormXML: JSON.stringify({ 年月: `${ny}-01` }) },
+    FormXML: JSON.stringify({ 年月: `${ny}-01` }),
     values: {
       年月: ny,
       ...(isDone && { yysr: String(820 + i * 35), nse: '46', yftr: '120', cyrs: String(86 + i * 3) }),
@@ -156,20 +194,15 @@ const REPORTS = [-70, -40, -10].map((day, i, { length }): Application => {
   }
 })
 
-const visit = (
-  login: string,
-  at: When,
-  guest: string,
-  reason: string,
-  steps: Application['steps'] = [],
-): Application => ({
+const visit = (login: string, at: When, guest: string, reason: string, steps?: Application['steps']): Application => ({
   login,
   code: 'FKYY',
   at,
+  subject: `[访客预约] ${login === 'linzhixia' ? '受访者' : '访客'} ${reason}`,
   values: {
     访客姓名: guest,
-    访客电话: '13800138009',
-    陪同人数: '1',
+    访客电话: '13800138026',
+    陪同人数: '2',
     到访日期: moment(at[0] + 2).slice(0, 10),
     到访时间: '14:30',
     受访企业名称: COMPANY.CustomerName,
@@ -177,13 +210,14 @@ const visit = (
     受访者电话: '13800138000',
     Description: reason,
   },
-  order: { Subject: `[访客预约] 访客 ${reason}` },
   steps,
 })
 
 const APPLICATIONS: Application[] = [
   ...OWN.map(application => ({ login: 'linzhixia', ...application })),
   ...REPORTS,
+  ...OLDER,
+  visit('linzhixia', [0, '09:12'], '欧阳若川', '洽谈海洋传感器联合研发'),
   visit('chenwanzhou', [0, '08:30'], '陈晚舟', '洽谈数据中台合作'),
   visit('sunianchu', [-1, '17:20'], '苏念初', '交付品牌手册样稿'),
   visit('chenwanzhou', [-12, '10:00'], '陈晚舟', '产品演示', [[-12, '11:00', '通过']]),
@@ -222,7 +256,7 @@ const FIRST_STATE = 9601
 const REVIEWER = '林知夏'
 
 function file(applications: Applications, accounts: Account[], application: Application, i: number) {
-  const { login, code, at, values, rows, order, steps = [] } = application
+  const { login, code, at, values, rows, subject, FormXML, isEvaluated, steps = [] } = application
   const account = accounts.find(({ LoginName }) => LoginName === login)!
   const catalogue = findCatalogue(code)!
   const flow = FLOWS.find(({ FlowID }) => FlowID === catalogue.FlowID)!
@@ -242,19 +276,20 @@ function file(applications: Applications, accounts: Account[], application: Appl
     CatalogueID: ID,
     CatalogueName: CatalogName,
     ParkID: 1,
-    Subject: `【${CatalogName}】`,
+    Subject: subject ?? `【${CatalogName}】`,
     Description: values.Description,
     ContactPerson: account.RealName,
     ContactMobile: account.Mobile,
     ContactEmail: account.Email,
     ...COMPANY,
-    ...order,
+    FormXML,
   }
   const added = addOrder(applications, fields, { ID: FIRST_ORDER + i, at: moment(...at), account, state })
   for (const [day, time, step] of steps) {
     if (typeof step === 'string') take(step, [day, time])
     else actAsStaff(applications, { ...step, order: added.ID, at: moment(day, time) })
   }
+  if (isEvaluated) added.TopicStatus = EVALUATED
 }
 
 export function seedApplications(): Applications & { serialNumbers: Map<string, number> } {

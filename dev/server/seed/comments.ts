@@ -84,6 +84,21 @@ const COMMENTS: Comment[] = [
   [505, 'jiangyubai', 4 * DAY, '共读会需要提前报名吗？', 0],
 ]
 
+/** What somebody has said of an application that is finished. */
+const APPLICATION_EVALUATION: StoredTopic = {
+  ID: 30_101,
+  BindTableName: 'KXWorkOrder',
+  BindTableID: '9103',
+  Title: '响应及时，对接会上认识了两家投资机构。',
+  ContentHTML: '响应及时，对接会上认识了两家投资机构。',
+  Inputer: '知夏',
+  InputerID: 1001,
+  InputTime: ago(7 * DAY),
+  IsValid: true,
+  IsEvaluate: true,
+  RateScore: 5,
+}
+
 export function seedComments() {
   const { accounts } = seedPeople()
   const authorOf = (login: string) => {
@@ -116,7 +131,12 @@ export function seedComments() {
     }
   })
   for (const account of accounts.slice(-14)) follows.push(like('STDArticle', 501, account.ID, follows.length, 20))
-  return { topics, topicPosts, follows, browses: [] as { accountID: number; table: string; id: string }[] }
+  return {
+    topics: [...topics, APPLICATION_EVALUATION],
+    topicPosts,
+    follows,
+    browses: [] as { accountID: number; table: string; id: string }[],
+  }
 }
 
 function like(table: string, id: number, InputerID: number, index: number, FollowType = 3): StoredFollow {

@@ -72,4 +72,5 @@ export function seedFeedback(): StoredWorkOrder[] {
 export const WORK_ORDER_PICTURES: Picture[] = [
   ['room-meeting.svg', 'KXServiceOrder', 9001, ''],
   ['room-talk.svg', 'KXServiceOrder', 9001, ''],
+  ['room-meeting.svg', 'KXServiceOrder', 9102, ''],
 ]

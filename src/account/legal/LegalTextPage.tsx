@@ -13,7 +13,6 @@ export interface LegalTextOptions {
 export function legalTextPage(text: LegalText, { barShadow = false, mayHideBar }: LegalTextOptions): PublishedPage {
   class LegalTextPage extends ViewComponent.Base {
     override headerContent = text.title
-    override showloading = false
     override bodyClass = 'white-bg'
     override barShadow = barShadow
 

@@ -13,7 +13,6 @@ import './profile.css'
 /** Changes the personal information in one form, above the page that shows it. */
 class PersonalInfoEditPage extends ViewComponent.Base<'accountEdit', 'user'> {
   static override readonly isFurtherStep = true
-  override showloading = false
   override headerContent = '个人信息编辑'
   override state: { change: Profile } = { change: {} }
   private avatar: Promise<FormData | undefined> | undefined

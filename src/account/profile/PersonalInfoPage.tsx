@@ -2,7 +2,7 @@ import { List } from 'antd-mobile'
 import { formatDate, Row, setEventWithLabel, template, ViewComponent } from 'corekit'
 import { Avatar } from 'components/avatar/Avatar'
 import { BarButton } from 'components/bar/BarButton'
-import { currentPark } from 'components/park'
+import { validCertifies } from 'components/certifyGate/currentCertify'
 import { TrackingEvents } from 'components/tracking'
 import 'member/member.model'
 import './accountEdit.model'
@@ -16,7 +16,6 @@ const renderRow = (label: string, value: string | undefined) => (
 
 /** All that the park knows of the person, to read. */
 class PersonalInfoPage extends ViewComponent.Base<'accountEdit', 'user' | 'member'> {
-  override showloading = false
   override headerContent = '个人信息'
 
   override componentDidMount() {
@@ -74,11 +73,8 @@ class PersonalInfoPage extends ViewComponent.Base<'accountEdit', 'user' | 'membe
   }
 
   private renderCertifyInfo() {
-    const parkID = Number(currentPark().ParkID)
-    const valid = this.props.member.member?.Certify?.filter(
-      ({ ParkID, IsValid }) => IsValid && Number(ParkID) === parkID,
-    )
-    if (!valid?.length) return <Row label="所在园区" extra="当前园区未认证" />
+    const valid = validCertifies(this.props.member.member)
+    if (!valid.length) return <Row label="所在园区" extra="当前园区未认证" />
     return (
       <>
         <Row label="公司名称" extra={valid.map(({ CompanyName }) => CompanyName).join(',')} />

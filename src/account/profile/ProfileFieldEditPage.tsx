@@ -10,7 +10,6 @@ import { texts } from './texts'
 /** One text of the profile that lies beneath; "取消" leaves it as it was. */
 class ProfileFieldEditPage extends ViewComponent.Base<'accountEdit'> {
   static override readonly isFurtherStep = true
-  override showloading = false
   private readonly label = this.props.match.params.name ?? ''
   override headerContent = this.label
   private readonly text = texts[this.props.match.params.type ?? '']

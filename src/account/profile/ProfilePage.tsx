@@ -11,7 +11,6 @@ import { ProfileWaiting } from './ProfileWaiting'
 
 /** What people tell about themselves. Choices are saved as they are made, texts on a page of their own. */
 class ProfilePage extends ViewComponent.Base<'accountEdit', 'user'> {
-  override showloading = false
   override headerContent = '个人资料'
   override barShadow = 'theme-white' as const
   override state = { isChoosingInterests: false }

@@ -11,7 +11,6 @@ import './security.css'
 
 /** Moves the account to another mobile number. */
 class ChangeMobilePage extends ViewComponent.Base<'accountMobile', 'user'> {
-  override showloading = false
   override headerContent = '换绑手机'
   override bodyClass = 'white-bg'
   private isChanged = false

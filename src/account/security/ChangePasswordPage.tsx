@@ -20,7 +20,6 @@ interface Options {
  * somebody who has forgotten it and gives the number in the address.
  */
 class ChangePasswordPage extends ViewComponent.Base<'pwd', never, Options> {
-  override showloading = false
   private readonly isSignedIn = this.props.match.params.type === 'Auth'
   private isChanged = false
   override headerContent = this.isSignedIn ? '修改密码' : this.props.isClassic ? '找回密码' : ''

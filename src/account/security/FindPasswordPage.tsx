@@ -13,7 +13,6 @@ interface Options {
 
 /** First step of a forgotten password: the mobile number of the account. */
 class FindPasswordPage extends ViewComponent.Base<'pwd', never, Options> {
-  override showloading = false
   override headerContent = this.props.isClassic ? '找回密码' : ''
   override bodyClass = this.props.isClassic ? '' : 'white-bg'
 

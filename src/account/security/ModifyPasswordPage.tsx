@@ -13,7 +13,6 @@ import './security.css'
  * change.
  */
 class ModifyPasswordPage extends ViewComponent.Base<'changepassword'> {
-  override showloading = false
   override headerContent = '修改密码'
   override showback = this.props.match.params.type !== '1'
   override bodyClass = 'white-bg'

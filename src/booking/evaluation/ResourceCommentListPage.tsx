@@ -5,7 +5,6 @@ import './evaluations.model'
 
 /** All evaluations of a room or of another resource. */
 class ResourceCommentListPage extends ListComponent.Base<'detailcommentlist'> {
-  override showloading = false
   override bodyClass = 'white-bg evaluation-list'
   override headerContent = `${this.getSearchParam('title') ?? ''}评论`
   private readonly id = this.getSearchParam('detailId') ?? ''

@@ -1,5 +1,7 @@
 import { List } from 'antd-mobile'
 import { BarIcon } from 'components/bar/BarIcon'
+import { followScroll } from 'components/bar/fadingBar'
+import { pictureBarLook } from 'components/bar/pictureBar'
 import { dialPrompt } from 'components/dialPrompt'
 import { FavoriteButtonPage } from 'components/favorite'
 import { Icon } from 'components/icon/Icon'
@@ -21,7 +23,6 @@ import {
 import type { Resource } from 'services/resource'
 import { resourceStatusQuery } from '../bookingWindow'
 import RoomDetailCommentPage from '../evaluation/RoomDetailCommentPage'
-import { followScroll } from '../fadingBar'
 import '../booking.css'
 import './room-detail.css'
 import './roomdetail.model'
@@ -30,7 +31,6 @@ import { shareContent, shareRoom } from './shareRoom'
 
 /** A room, site or studio before it is booked. */
 class RoomDetailPage extends ViewComponent.Base<'roomdetail'> {
-  override showloading = false
   override headerContent = () => this.props.state.detail?.RoomName
   private hasMenus = false
 
@@ -48,7 +48,7 @@ class RoomDetailPage extends ViewComponent.Base<'roomdetail'> {
   }
 
   override refScroll(scroller: HTMLElement | null) {
-    followScroll(scroller)
+    followScroll(scroller, pictureBarLook)
   }
 
   get kind() {
@@ -83,7 +83,7 @@ class RoomDetailPage extends ViewComponent.Base<'roomdetail'> {
   override renderHeader() {
     const { detail, pictures } = this.props.state
     const bar = super.renderHeader()
-    return detail && pictures?.length ? <div className="fading-bar">{bar}</div> : bar
+    return detail && pictures?.length ? <div className="fading-bar picture-bar">{bar}</div> : bar
   }
 
   override renderBody() {

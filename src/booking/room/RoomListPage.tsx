@@ -14,7 +14,6 @@ import { WindowBar } from './WindowBar'
 
 /** Rooms, sites or studios of the park, and which of them are free when they are wanted. */
 class RoomListPage extends ListComponent.Base<'room'> {
-  override showloading = false
   override headerContent = () => resourceTypeName(this.resourceType)
   override NoDataText = '没有符合条件的空间，换个条件试试'
 

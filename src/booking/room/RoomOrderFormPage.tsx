@@ -29,7 +29,6 @@ const roomMoney = (price: number) => (price ? money(price) : '¥0')
 /** The last step of a booking: what it costs, who books and who pays. It works on the state of the slot page beneath. */
 class RoomOrderFormPage extends ViewComponent.Base<'roomorder'> {
   static override readonly isFurtherStep = true
-  override showloading = false
   override headerContent = () => `${resourceTypeName(this.kind)}预订`
   /** The order that waits for its payment. */
   override state: { order?: ResourceOrder } = {}

@@ -36,7 +36,6 @@ const MINUTE = 60 * 1000
 
 /** Choosing the half hours of one day, and the services that go with them. */
 class RoomOrderTimePage extends ViewComponent.Base<'roomorder'> {
-  override showloading = false
   override headerContent = () => `${resourceTypeName(this.resourceType)}预订`
 
   private isAsked = false

@@ -1,4 +1,5 @@
 import 'account/user.model'
+import { validCertifies } from 'components/certifyGate/currentCertify'
 import { currentPark } from 'components/park'
 import { app, formatDate, toast, type Id } from 'corekit'
 import type { InvoiceChoice } from 'orders/invoice/invoiceChoice'
@@ -109,9 +110,7 @@ const roomorder = app.model({
       await fx.put({ type: 'user/getCurrentUser' })
       const user = fx.select('user')
       if (!user?.ID) return
-      const { Certify } = await memberService.get(user.ID)
-      const { ParkID } = currentPark()
-      const certify = Certify?.find(entry => entry.IsValid && Number(entry.ParkID) === Number(ParkID))
+      const [certify] = validCertifies(await memberService.get(user.ID))
       const { name, mobile, email, company } = fx.state
       const booker = {
         name: name || user.RealName,

@@ -10,7 +10,6 @@ const ORDER = '1'
 
 /** Stars, tags and a text for a booked room or a finished work order. */
 class EvaluatePage extends ViewComponent.Base<'evaluate', 'user'> {
-  override showloading = false
   override headerContent = '评价'
 
   override componentDidMount() {

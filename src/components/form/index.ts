@@ -1,4 +1,6 @@
 export { ChoiceDrawer } from './ChoiceDrawer'
+export { ChoicePage } from './ChoicePage'
+export type { ChoiceProps } from './ChoicePage'
 export { confirmLeave } from './confirmLeave'
 export { ContactInfoForm } from './ContactInfoForm'
 export type { Contact } from './ContactInfoForm'

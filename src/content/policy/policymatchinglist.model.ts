@@ -1,3 +1,4 @@
+import { certifiesIn } from 'components/certifyGate/currentCertify'
 import { currentPark } from 'components/park'
 import { stillWanted } from 'components/stillWanted'
 import { app, customEvent, type Fx, type PagedResult, type PageRequest } from 'corekit'
@@ -26,8 +27,7 @@ export const recommendedQuery = (): Query => ({ parkID: currentPark().ParkID, Pa
 async function recommendedFor(data: Query, fx: Fx<State>) {
   await fx.put({ type: 'member/getCurrentMemberInfo' })
   if (!fx.select('user')?.ID) return undefined
-  const { Certify } = fx.select('member')?.member ?? {}
-  const certify = (Certify ?? []).filter(({ ParkID }) => Number(ParkID) === Number(currentPark().ParkID))
+  const certify = certifiesIn(currentPark().ParkID, fx.select('member')?.member)
   const CustomerID = certify[0]?.IsValid === true ? certify[0].CompanyID : null
   return { certify, query: { CustomerID, IsValid: true, ...data, PageSize: 10 } }
 }

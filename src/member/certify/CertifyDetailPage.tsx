@@ -11,7 +11,6 @@ import './certifyDetail.model'
 /** A person follows the own certification: withdraws it while it waits, sends it again, or leaves the company. */
 class CertifyDetailPage extends ViewComponent.Base<'certifyDetail'> {
   override headerContent = '企业认证'
-  override showloading = false
   override barShadow = 'theme-white' as const
   /** Messages name it in the query, which changes with the pages above. */
   private readonly id = this.getSearchParam('ID') || (this.props.match.params.id ?? '')

@@ -152,7 +152,7 @@ class CertifyFormPage extends ViewComponent.Base<'certifyForm', never, Options> 
           </div>
         </List>
         {this.renderEmbeddedView(SelectCompanyPage, {
-          isOpen: () => this.state.isPickerOpen,
+          isOpen: this.state.isPickerOpen,
           close: () => this.setState({ isPickerOpen: false }),
           confirmSelect: company => this.chooseCompany(company),
           item: company,

@@ -7,7 +7,8 @@ import '../member.model'
 interface CompanyList extends PagedResult<Customer> {
   /** Search text. */
   key?: string
-  selectitem?: Partial<Customer>
+  /** The marked company. */
+  item?: Partial<Customer>
 }
 
 interface Query {

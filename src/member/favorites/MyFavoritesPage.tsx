@@ -16,7 +16,6 @@ const KEY_LENGTH = 8
 /** All that the person has kept, of every kind. */
 class MyFavoritesPage extends ListComponent.Base<'favorites'> {
   override headerContent = '我的收藏'
-  override showloading = false
   override state = { isFilterOpen: false }
 
   override componentDidMount() {

@@ -14,7 +14,6 @@ const SCENE_EVENTS = new Map([
 /** Which messages come to this phone. */
 class NoticeSettingPage extends ViewComponent.Base<'noticesetting'> {
   override headerContent = '新消息通知'
-  override showloading = false
   override state = { isOn: localStorage.getItem('notificationStatus') !== '0' }
 
   turn(isOn: boolean) {

@@ -36,7 +36,6 @@ const settingUserMenus: Entry[] = [
 
 class SettingPage extends ViewComponent.Base<'user'> {
   override headerContent = '设置'
-  override showloading = false
 
   override componentDidMount() {
     if (isAuth()) this.dispatch({ type: 'getCurrentUser' })

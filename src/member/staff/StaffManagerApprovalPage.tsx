@@ -26,7 +26,6 @@ function certifyStatusTag(status: CertifyStatus | undefined) {
 /** The applications to belong to the company. */
 class StaffManagerApprovalPage extends ListComponent.Base<'staffmanagerApproval'> {
   override headerContent = '员工认证审核'
-  override showloading = false
   override scrollable = false
   override bodyClass = 'tabs-auto'
   private status: CertifyStatus = CertifyStatus.UNCONFIRM

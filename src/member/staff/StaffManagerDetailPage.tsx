@@ -13,7 +13,6 @@ import './staffmanagerList.model'
 /** One of the staff: the administrator changes the role or ends the membership in the company. */
 class StaffManagerDetailPage extends ViewComponent.Base<'staffmanagerDetail'> {
   override headerContent = '员工管理'
-  override showloading = false
 
   override componentDidMount() {
     this.load()

@@ -13,7 +13,6 @@ import './staffmanagerList.model'
 /** A company's administrator looks after its staff. */
 class StaffManagerListPage extends ListComponent.Base<'staffmanagerList'> {
   override headerContent = '员工管理'
-  override showloading = false
 
   override componentDidMount() {
     setEventWithLabel(TrackingEvents.managerBrowse)

@@ -31,7 +31,6 @@ const NEXT_TRY = 3000
 
 /** An order with all that can be done about it. */
 class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
-  override showloading = false
   override headerContent = '我的订单详情'
   override barShadow = 'theme-white' as const
   /** The order while its ways of paying are shown. */

@@ -90,7 +90,7 @@ class InvoiceBlock extends ViewComponent.Base<'invoiceSelect', never, InvoiceBlo
           {this.renderEmbeddedView(InvoiceTitleSelectPage, {
             isOpen: this.state.isOpen,
             close: this.close,
-            selected: invoice => {
+            confirmSelect: invoice => {
               this.close()
               this.props.onChange({ invoice })
             },

@@ -1,37 +1,22 @@
-import { List, Skeleton } from 'antd-mobile'
-import {
-  Button,
-  hostSettings,
-  ListComponent,
-  NavigationBar,
-  Popup,
-  RadioRow,
-  SearchBar,
-  template,
-  toast,
-} from 'corekit'
+import { ChoicePage, type ChoiceProps } from 'components/form'
+import { Button, template } from 'corekit'
 import type { InvoiceTitle } from 'services/cash'
-import './invoice-title-select.css'
 import type { InvoiceType } from './invoiceKinds'
 import './invoiceSelect.model'
 
-interface InvoiceTitleSelectProps {
-  isOpen: boolean
-  close: () => void
-  selected: (title: InvoiceTitle) => void
-  /** Opens the page for a new title. */
-  goAdd: () => void
+interface Options {
   /** Only titles of this kind are offered. */
   invoiceType: InvoiceType
+  /** Opens the page for a new title. */
+  goAdd: () => void
 }
 
-/** A sheet with the person's saved invoice titles, of which an order form takes one. */
-class InvoiceTitleSelectPage extends ListComponent.Base<'invoiceSelect', never, InvoiceTitleSelectProps> {
-  override componentDidMount() {
-    this.load(1)
-  }
+/** Chooses one of the person's saved invoice titles. */
+class InvoiceTitleSelectPage extends ChoicePage<'invoiceSelect', InvoiceTitle, Options> {
+  override headerContent = '选择发票抬头'
 
-  override componentDidUpdate(before: InvoiceTitleSelectProps) {
+  /** Titles may have been added since the last time. */
+  override componentDidUpdate(before: ChoiceProps<InvoiceTitle>) {
     if (this.props.isOpen && !before.isOpen) this.search('')
   }
 
@@ -39,54 +24,17 @@ class InvoiceTitleSelectPage extends ListComponent.Base<'invoiceSelect', never, 
     return this.dispatch({ type: 'invoiceTitleGetPaged', index, invoiceType: this.props.invoiceType })
   }
 
-  search(key: string) {
-    this.input({ key })
-    this.load(1)
+  override nameOf({ Title }: InvoiceTitle) {
+    return Title
   }
 
-  confirm() {
-    const { item } = this.props.state
-    if (item) this.props.selected(item)
-    else toast.fail('至少选择一项，否则无法操作！', 1)
+  private add() {
+    this.props.close()
+    this.props.goAdd()
   }
 
-  override renderItemsContent(title: InvoiceTitle) {
-    return (
-      <RadioRow
-        label={title.Title}
-        checked={this.props.state.item?.ID === title.ID}
-        onChoose={() => this.input({ item: title })}
-      />
-    )
-  }
-
-  override renderPlaceholder() {
-    return <Skeleton.Paragraph animated lineCount={4} className="title-select-waiting" />
-  }
-
-  override renderBody() {
-    const { isOpen, close, goAdd, state } = this.props
-    return (
-      <Popup open={isOpen} onClose={close} maskClosable={false} className="title-select">
-        {hostSettings.client.showheader !== false && <NavigationBar>选择发票抬头</NavigationBar>}
-        <SearchBar value={state.key} onChange={key => this.search(key)} onCancel={() => this.search('')} />
-        <List className="title-select-list">{this.getListView()}</List>
-        <div className="title-select-actions">
-          <Button onClick={close}>取消</Button>
-          <Button
-            onClick={() => {
-              close()
-              goAdd()
-            }}
-          >
-            新增
-          </Button>
-          <Button color="primary" onClick={() => this.confirm()}>
-            确定
-          </Button>
-        </div>
-      </Popup>
-    )
+  override renderMoreButtons() {
+    return <Button onClick={() => this.add()}>新增</Button>
   }
 }
 

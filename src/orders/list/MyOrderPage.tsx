@@ -12,7 +12,6 @@ import { resourceOrderTabs, trackOrderTab, type OrderTab } from './tabs'
 
 /** The person's bookings by their state. */
 class MyOrderPage extends ListComponent.Base<'myorder'> {
-  override showloading = false
   override headerContent = '我的订单'
   override NoDataText = '暂无订单'
   override state = { tab: Number(this.props.match.params.index) }

@@ -11,7 +11,6 @@ import './order-search.css'
 
 /** Finds orders while the person types, and keeps what was searched for. */
 class OrderSearchPage extends ListComponent.Base<'myordersearch'> {
-  override showloading = false
   override headerContent = '我的订单'
   override NoDataText = '没有找到相关订单'
 

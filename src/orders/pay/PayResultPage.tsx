@@ -11,7 +11,6 @@ const hasTwoResults = (url: string) => /\/resourceSubmitSucceed\/[^/]+\/[^/]+\/r
 
 /** What the pages have in common that tell how the payment of an order ended. */
 export abstract class PayResultPage extends ViewComponent.Base<'orderPayback'> {
-  override showloading = false
   override headerContent = () => {
     const { order } = this.props.state
     return order && `${resourceTypeName(order.ResourceType)}预订`

@@ -9,7 +9,6 @@ import { askForStep, refundStepOf, type RefundStep } from './refundSteps'
 
 /** An order and how far its refund has come. */
 class RefundOrderDetailPage extends ViewComponent.Base<'myorderrefundorderdetail'> {
-  override showloading = false
   override headerContent = '我的订单详情'
   private readonly id = this.getSearchParam('ID') || (this.props.match.params.detailid ?? '')
 

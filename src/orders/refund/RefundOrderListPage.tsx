@@ -8,7 +8,6 @@ import { askForStep, refundStepOf, type RefundStep } from './refundSteps'
 
 /** Refunds: the last tab of the person's orders, or a page of its own. */
 class RefundOrderListPage extends ListComponent.Base<'myorderrefundorder'> {
-  override showloading = false
   override headerContent = '退款售后'
   override NoDataText = '暂无可退款的订单'
 

@@ -10,7 +10,6 @@ import { FeedbackStatusTag } from './kinds'
 class FeedbackDetailPage extends ViewComponent.Base<'feedbackDetail'> {
   override headerContent = '意见反馈详情'
   override bodyClass = 'feedback-detail'
-  override showloading = false
 
   override componentDidMount() {
     const data = Number(this.props.match.params.id)

@@ -9,7 +9,6 @@ import { feedbackStatusTabs, FeedbackStatusTag } from './kinds'
 
 class FeedbackListPage extends ListComponent.Base<'feedbacklist'> {
   override headerContent = '我的反馈'
-  override showloading = false
   override bodyClass = 'tabs-auto'
   private status: number | '' | undefined
 

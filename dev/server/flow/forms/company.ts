@@ -81,7 +81,7 @@ export const generalCompany = service({
         links: { valueto: 'gslxbm' },
       }),
       field('input', 'gslxbm', '公司类型编码', { hidden: true }),
-      field('date', 'nclsj', '拟成立月份', { required: true, DefaultHidValue: 'month' }),
+      field('date', 'nclsj', '成立月份', { required: true, DefaultHidValue: 'month' }),
     ),
     table(
       'gd',
@@ -98,10 +98,10 @@ export const generalCompany = service({
     ),
     group(
       '',
-      field('number', 'gdhj', '股东出资合计', { computed: true, links: { totalto: 'zczb' } }),
-      field('number', 'ygcg', '员工持股预留', { links: { totalto: 'zczb' } }),
+      field('number', 'gdhj', '出资合计', { computed: true, links: { totalto: 'zczb' } }),
+      field('number', 'ygcg', '持股预留', { links: { totalto: 'zczb' } }),
       field('number', 'zczb', '注册资本', { computed: true }),
-      field('input', 'zcdx', '大写金额合计', { computed: true, TriggerEvent: [inWords('zczb', 'zcdx')] }),
+      field('input', 'zcdx', '资本大写', { computed: true, TriggerEvent: [inWords('zczb', 'zcdx')] }),
     ),
     group('', field('textarea', 'jyfw', '经营范围', { required: true, Placeholder: '请按国民经济行业分类填写' })),
     field('file', 'clmb', '材料模板', {

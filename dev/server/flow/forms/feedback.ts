@@ -18,7 +18,7 @@ export const feedback = service({
   isRated: false,
   more: { DisplayMode: 1 },
   items: [
-    field('radio', 'wtlx', '您想反馈哪类问题？', { required: true, TriggerEvent: [chooseTag('FLOW/wentlx')] }),
+    field('radio', 'Subject', '您想反馈哪类问题？', { required: true, TriggerEvent: [chooseTag('FLOW/wentlx')] }),
     field('radio', 'myd', '您对园区的服务满意吗？', {
       required: true,
       TriggerEvent: [chooseTag('FLOW/manyd'), shows(['bmyyy'], isDissatisfied)],

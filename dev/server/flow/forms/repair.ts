@@ -3,26 +3,30 @@ import { field, group } from '../layout'
 import { CANCEL, REASON, RESUBMIT, RETURNED, submit } from '../service'
 
 const FEEDBACK = ['wxhyy', 'xczp']
-const hides = FEEDBACK
+const hides = ['smsj', ...FEEDBACK]
 
 /** After a repair that didn't help the same steps come again, and what the applicant has said of it is shown. */
 const STEPS: Step[] = [
   { name: '填写报修', status: 0, editable: 'all', hides },
   { name: '待受理', status: 0, editable: 'again', hides },
   { name: '维修中', status: 1, hides },
-  { name: '费用待确认', status: 1, hides },
-  { name: '维修待确认', status: 1, hides },
+  { name: '报价待确认', status: 1, hides },
+  { name: '待确认', status: 1, hides },
   { name: '已完成', status: 5, hides },
   { ...RETURNED, hides },
   { name: '已取消', status: -5, hides },
   { name: '返修中', status: 1 },
-  { name: '维修待确认', status: 1 },
+  { name: '待确认', status: 1 },
   { name: '已完成', status: 5 },
-  { name: '维修中', status: 1, editable: ['smsj'], hides },
+  { name: '维修中', status: 1, editable: ['smsj'], hides: FEEDBACK },
 ]
 
 const complete = (from: number, to: number): Way => {
   return { name: '维修完成', from, to, trigger: 'WorkOrderRepairCompleteTrigger', taker: 'staff' }
+}
+/** For those who don't answer whether it helped. */
+const finish = (from: number): Way => {
+  return { name: '办结', from, to: 6, trigger: 'WorkOrderFinishTrigger', taker: 'staff' }
 }
 const helped = (from: number, to: number): Way => {
   return { name: '已修好', from, to, trigger: 'WorkOrderRepairSuccessTrigger', more: { ShowType: 1 } }
@@ -43,9 +47,8 @@ export const repair = define({
       field('input', 'bxlx', '报修类型', { required: true }),
       field('input', 'bxwp', '报修物品', { required: true }),
       field('input', 'bxdz', '报修地址', { required: true }),
-      field('datetime', 'smsj', '期望上门时间'),
     ),
-    group('', field('textarea', 'Description', '问题描述', { required: true })),
+    group('上门维修', field('datetime', 'smsj', '上门时间', { required: true })),
     group('维修反馈', field('textarea', 'wxhyy', '未修好原因', { required: true })),
     field('picture', 'xczp', '现场照片'),
   ],
@@ -60,7 +63,7 @@ export const repair = define({
       from: 2,
       to: 2,
       trigger: 'WorkOrderRepairContinueTrigger',
-      asks: ['bxdz', 'Description'],
+      asks: ['bxwp', 'bxdz'],
       more: { ShowType: 3 },
     },
     { name: '费用评估', from: 3, to: 4, trigger: 'WorkOrderRepairAssessmentTrigger', taker: 'staff' },
@@ -69,6 +72,8 @@ export const repair = define({
     { name: '继续维修', from: 4, to: 12, trigger: 'WorkOrderRepairContinueTrigger' },
     complete(3, 5),
     complete(12, 5),
+    finish(3),
+    finish(5),
     notHelped(5),
     helped(5, 6),
     complete(9, 10),

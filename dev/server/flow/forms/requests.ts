@@ -47,7 +47,7 @@ export const product = service({
       '服务信息',
       field('input', 'sscp', '服务产品', { computed: true, DefaultValue: 'Url参数.SSCP' }),
       field('input', 'fwlb', '服务类别', { computed: true, DefaultValue: 'Url参数.FWLB' }),
-      field('date', 'qwrq', '期望服务日期'),
+      field('date', 'qwrq', '服务日期'),
       field('textarea', 'Description', '需求描述', required),
     ),
     group(

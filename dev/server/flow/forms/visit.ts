@@ -32,7 +32,7 @@ const visit = (id: number, visitor: Field[], host: Field[]) =>
   define({
     id,
     name: '访客预约',
-    items: [group('访客信息', ...visitor), group('受访信息', ...host), group('', REASON)],
+    items: [group('访客信息', ...visitor), group('受访信息', ...host), group('', { ...REASON, required: true })],
     steps: VISIT_STEPS.map(step => ({ ...step, hides: step === RETURNED ? [] : [REASON.code] })),
     ways: VISIT_WAYS,
   })
