@@ -2,7 +2,6 @@ import { Skeleton } from 'antd-mobile'
 import type { AttachFile } from 'components/attach'
 import { previewPath } from 'components/preview/previewPath'
 import { browser, download, template, toast, ViewComponent } from 'corekit'
-import type { ReactNode } from 'react'
 import type { FlowForm } from 'services/flowForm'
 import './approval-from.css'
 import ApprovalFormSelectds from './ApprovalFormSelectds'
@@ -19,9 +18,6 @@ import { firstFailure } from './record/validation'
 export interface ApprovalFromProps extends RouteOwner {
   /** The flow that a new application goes through. */
   flowID: number
-  /** Above and below the form. */
-  renderBodyHeader?: () => ReactNode
-  renderBodyFooter?: () => ReactNode
 }
 
 /** Lets a person fill in a form that the server has defined. It stands within the page of whoever needs the form. */
@@ -95,23 +91,13 @@ export class ApprovalFromPage extends ViewComponent.Base<'orvaneapprovalFrom', n
 
   override renderBody() {
     const { form, record, drawer, selecting } = this.props.state
-    const { renderBodyHeader, renderBodyFooter, ...owner } = this.props
-    if (!form || !record) {
-      return (
-        <>
-          {renderBodyHeader?.()}
-          {this.renderFailure() ?? <FormPlaceholder />}
-        </>
-      )
-    }
-    const { triggerCodes, hidTriggerCodes, autoTriggerCodes, autoOperation, operationComplete } = owner
+    if (!form || !record) return this.renderFailure() ?? <FormPlaceholder />
+    const { triggerCodes, hidTriggerCodes, autoTriggerCodes, autoOperation, operationComplete } = this.props
     return (
       <FieldHostContext value={this.hostOf(form.Flow.DisplayMode)}>
         <div className="approval-from" ref={body => void (this.body = body)}>
           <div>
-            {renderBodyHeader?.()}
             <FormSections record={record} />
-            {renderBodyFooter?.()}
           </div>
           <div className="approval-from-foot">
             {this.renderEmbeddedView(ApprovalFormSubmit, {

@@ -79,7 +79,7 @@ export const FormField = memo(
       <div className="form-field" data-code={code}>
         {isQuestionnaire ? (
           <>
-            <h3 className={`form-question ${required ? 'is-required' : ''}`}>{label}</h3>
+            {cell.label && <h3 className={`form-question ${required ? 'is-required' : ''}`}>{label}</h3>}
             <Field {...field} title={{}} />
           </>
         ) : (

@@ -1,7 +1,8 @@
 import { List } from 'antd-mobile'
 import { HtmlContent } from 'corekit'
 import type { Section } from '../record/layout'
-import { accessOf, type FormRecord } from '../record/record'
+import { accessOf, find, type FormRecord } from '../record/record'
+import { isRequired } from '../record/validation'
 import { FormField } from './FormField'
 import { useFieldHost } from './host'
 import { SubTable } from './SubTable'
@@ -27,17 +28,20 @@ function FormSection({ record, section }: { record: FormRecord; section: Section
   }
   const shown = cells.filter(cell => cell.kind === 'text' || accessOf(record, cell.code).isVisible)
   if (!shown.length) return null
+  // A field without a name of its own goes by the title.
+  const isNamed = kind === 'field' && !cells[0]!.label && isRequired(find(record, cells[0]!.code)!)
+  const header = title && <span className={isNamed ? 'row-label is-required' : undefined}>{title}</span>
   const fields = shown.map(cell => <FormField key={cell.code} record={record} cell={cell} code={cell.code} />)
   if (!isQuestionnaire) {
     return (
-      <List mode="card" header={title || undefined}>
+      <List mode="card" header={header || undefined}>
         {fields}
       </List>
     )
   }
   return (
     <>
-      {title && <h2 className="form-part">{title}</h2>}
+      {title && <h2 className="form-part">{header}</h2>}
       {fields.map(field => (
         <List key={field.key} mode="card">
           {field}
