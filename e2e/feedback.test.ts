@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import { useApp } from './phone'
-import { button, see, tap } from './steps'
+import { button, open, see, tap } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -28,7 +28,8 @@ const sent = async (action: string) =>
 
 async function openForm(page: Page) {
   await button(page, '设置').tap()
-  await tap(page, '意见反馈')
+  await see(page, '意见反馈')
+  await open(page, '/my/setting/feedback')
   await button(page, '我的反馈').waitFor()
 }
 

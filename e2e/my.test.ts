@@ -121,7 +121,7 @@ test('all that belongs to the person opens, and asks somebody unknown to sign in
   const settings = [
     ['个人信息', 'info'],
     ['账号与安全', 'safe'],
-    ['意见反馈', 'feedback'],
+    ['意见反馈', 'create/yjfk'],
     ['新消息通知', 'infoset'],
     ['关于我们', 'about'],
   ] as const

@@ -8,6 +8,7 @@ import { certifyDetailRoutes, certifyRoutes, memberSliderRoutes } from 'member/c
 import { memberSliderCertifyRoutes } from 'member/staff/routes'
 import { resourceOrderRoutes } from 'orders/routes'
 import { noticeListRoutes, notificationRoutes } from 'parkinfo/message/routes'
+import { workOrderCreateRoutes } from 'workorder/create/routes'
 import * as pending from './pendingRoutes'
 
 const TalentTrainingPage = pendingPage('人才培训')
@@ -56,7 +57,7 @@ export const routes: RouteBuilder = ({ match }) => (
     {memberSliderCertifyRoutes(match)}
     {pending.institutionSliderRoutes(match)}
     {brandedFeatureLoginRoutes(match)}
-    {pending.workOrderCreateRoutes(match)}
+    {workOrderCreateRoutes(match)}
     {notificationRoutes(match)}
     {pending.policyDetailRoutes(match)}
     {noticeListRoutes(match)}

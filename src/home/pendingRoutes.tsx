@@ -1,5 +1,5 @@
 import { pendingPage } from 'components/PendingPage'
-import { Route, Switch, type Match } from 'corekit'
+import { Route, type Match } from 'corekit'
 
 /**
  * Features that the main pages open and that aren't built yet. Whoever builds one exports the builder from the
@@ -34,20 +34,3 @@ export const applyDetailRoutes = pending('applyDetail/:id/:TopicStatus', '申请
 export const settledSliderRoutes = pending('settled/slider', '入驻申请详情')
 export const institutionSliderRoutes = pending('institution/slider', '服务机构入驻详情')
 export const jobRoutes = pending('job', '人才招聘')
-
-const CreatePage = pendingPage('提交申请')
-const VisitorCreatePage = pendingPage('访客预约')
-const InfoReportPage = pendingPage('信息填报')
-const SohoPage = pendingPage('SOHO入驻')
-
-/** Work orders by the form of their catalogue, and the pages around them: one address shows one of them. */
-export const workOrderCreateRoutes = ({ path }: Match) => (
-  <Switch>
-    <Route path={`${path}/create/:code`} component={CreatePage} />
-    <Route path={`${path}/edit/:id/:stateID/:nextNodeID`} component={CreatePage} />
-    <Route path={`${path}/workorder/visitor`} component={VisitorCreatePage} />
-    <Route path={`${path}/infoReport`} component={InfoReportPage} />
-    <Route path={`${path}/mysoho`} component={SohoPage} />
-    <Route path={`${path}/routeEdit/:id/:stateID/:routeID`} component={CreatePage} />
-  </Switch>
-)

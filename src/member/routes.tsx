@@ -5,6 +5,7 @@ import { lazyPage, Route, type RouteBuilder } from 'corekit'
 import * as home from 'home/pendingRoutes'
 import { myOrderRoutes, refundOrderRoutes } from 'orders/routes'
 import { notificationRoutes } from 'parkinfo/message/routes'
+import { workOrderCreateRoutes } from 'workorder/create/routes'
 import { certifyDetailRoutes, certifyRoutes } from './certify/routes'
 import { myFavoritesRoutes } from './favorites/routes'
 import { integralRoutes } from './integral/routes'
@@ -32,7 +33,7 @@ export const routes: RouteBuilder = ({ match }) => (
     {pending.marketOrderDetailRoutes(match)}
     {myOrderRoutes(match, { discounts: false })}
     {refundOrderRoutes(match)}
-    {home.workOrderCreateRoutes(match)}
+    {workOrderCreateRoutes(match)}
     {home.surveyRoutes(match)}
     {myFavoritesRoutes(match)}
     {profileRoutes(match)}

@@ -168,8 +168,9 @@ export class StateFlowFlowProcessService extends HttpService {
     super('StateFlow/FlowProcess')
   }
 
+  /** Opens a form; nobody has asked to write anything yet. */
   createState(body: { FlowID: Id }): Promise<StateVM> {
-    return this.httpPost('CreateState', body)
+    return this.httpPost('CreateState', body, { write: false })
   }
 
   getState(query: { StateID: Id; MarkAsRead?: boolean; FlowID?: Id }): Promise<StateVM> {

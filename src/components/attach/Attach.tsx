@@ -51,7 +51,7 @@ export class Attach extends AttachPlugins<AttachProps> {
   }
 
   saveAttach(id?: Id): Promise<void> {
-    return this.provider.saveAttach(id)
+    return this.props.readonly ? Promise.resolve() : this.provider.saveAttach(id)
   }
 
   attachIsInProgress(): boolean {

@@ -6,6 +6,8 @@ interface ChoiceDrawerProps {
   open: boolean
   onClose: () => void
   title: string
+  /** Over the whole width. */
+  full?: boolean
   /** What stands still above and below the list. */
   head?: ReactNode
   foot?: ReactNode
@@ -13,8 +15,8 @@ interface ChoiceDrawerProps {
 }
 
 /** A list to choose from that slides in from the right. */
-export const ChoiceDrawer = ({ open, onClose, title, head, foot, children }: ChoiceDrawerProps) => (
-  <Drawer open={open} onClose={onClose} className="choice-drawer">
+export const ChoiceDrawer = ({ open, onClose, title, full, head, foot, children }: ChoiceDrawerProps) => (
+  <Drawer open={open} onClose={onClose} full={full} className="choice-drawer">
     {hostSettings.client.showheader && <h2 className="choice-drawer-title">{title}</h2>}
     {head}
     <div className="choice-drawer-list">{children}</div>

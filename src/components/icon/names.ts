@@ -45,6 +45,7 @@ export const drawings = [
   'map-pin-duotone',
   'newspaper-duotone',
   'note-pencil-duotone',
+  'office-chair-duotone',
   'package-duotone',
   'phone-duotone',
   'scroll-duotone',

@@ -6,6 +6,7 @@ import { articleHomeRoutes } from 'content/routes'
 import { Route, type Match } from 'corekit'
 import * as home from 'home/pendingRoutes'
 import { myOrderRoutes } from 'orders/routes'
+import { workOrderCreateRoutes } from 'workorder/create/routes'
 import { feedbackRoutes } from 'workorder/feedback/routes'
 import { certifyRoutes } from '../certify/routes'
 import * as pending from '../pendingRoutes'
@@ -39,7 +40,7 @@ export const integralRoutes = (match: Match) => (
         {home.marketRoutes(match)}
         {home.impressionRoutes(match)}
         {home.serviceProductRoutes(match)}
-        {home.workOrderCreateRoutes(match)}
+        {workOrderCreateRoutes(match)}
         <Route path={`${match.path}/modifyPersonInfo`} component={ProfilePage} />
         {personalInfoRoutes(match)}
         {pending.spaceRoutes(match)}

@@ -30,8 +30,7 @@ interface Entry {
 const settingUserMenus: Entry[] = [
   { label: '个人信息', icon: 'yonghu', path: 'info' },
   { label: '账号与安全', icon: 'anquan', path: 'safe', event: TrackingEvents.accountAndSecurity },
-  // The form of the work-flow engine ("create/yjfk") takes this place once it is built.
-  { label: '意见反馈', icon: 'yijianfankui', path: 'feedback', event: TrackingEvents.feedback },
+  { label: '意见反馈', icon: 'yijianfankui', path: 'create/yjfk', event: TrackingEvents.feedback },
   { label: '新消息通知', icon: 'newmessage', path: 'infoset', event: TrackingEvents.newsNotification },
 ]
 

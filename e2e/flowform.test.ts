@@ -1,0 +1,262 @@
+import type { Page } from 'playwright-core'
+import { beforeEach, expect, test } from 'vitest'
+import { visitByGuest } from '../dev/server/flow/forms/visit'
+import type { FlowForm } from '../src/services/flowForm'
+import type { WorkOrderCreateRequest } from '../src/services/workOrder'
+import { useApp } from './phone'
+import { arrive, button, see, seeExactly, shown, tap, tapTwice } from './steps'
+
+const app = useApp()
+beforeEach(() => app.park('reset', {}))
+
+/** The row of a field, by its name. */
+const field = (page: Page, name: string) =>
+  page
+    .locator('[data-code]')
+    .filter({ has: page.getByText(name, { exact: true }), visible: true })
+    .first()
+
+const orders = async () =>
+  (await app.requests<Required<WorkOrderCreateRequest>>('WorkOrder/Index/Post')).map(({ body }) => body!)
+
+const formOf = ({ State }: Required<WorkOrderCreateRequest>): FlowForm => JSON.parse(State.FormData)
+const valueOf = (order: Required<WorkOrderCreateRequest>, code: string) =>
+  formOf(order).Controls?.find(({ ControlCode }) => ControlCode === code)?.Value
+
+const document = (name: string) => ({ name, mimeType: 'application/pdf', buffer: Buffer.from(`%PDF ${name}`) })
+const photo = {
+  name: '门头.svg',
+  mimeType: 'image/svg+xml',
+  buffer: Buffer.from('<svg xmlns="http://www.w3.org/2000/svg"/>'),
+}
+const sent = '提交成功，请至个人中心关注处理进度'
+
+type Partner = [name: string, count: string, price: string]
+
+async function fillCompany(page: Page, ...partners: Partner[]) {
+  await page.getByLabel('企业名称').fill('青屿新创合伙企业')
+  for (const [i, [name, count, price]] of partners.entries()) {
+    if (i) await page.getByLabel('添加合伙人信息').tap()
+    await page.getByLabel('合伙人', { exact: true }).nth(i).fill(name)
+    await page.getByLabel('份数').nth(i).fill(count)
+    await page.getByLabel('每份金额').nth(i).fill(price)
+  }
+}
+
+const attach = (page: Page, place: number, name: string) =>
+  page
+    .getByLabel('上传文件')
+    .nth(place)
+    .setInputFiles([document(name)])
+
+test('the shares of partners add up, in words too, and the total decides who looks at the application', async () => {
+  const page = await app.open({ as: 'linzhixia' })
+  // Only this park has the entry on its home screen.
+  await tap(page, '青屿湾智慧产业园')
+  await tap(page, '云栖谷科创园')
+  const openForm = async () => {
+    await tap(page, '企业开办')
+    await tap(page, '合伙企业')
+    await button(page, '确定').tap()
+  }
+  await openForm()
+  const first: Partner = ['沈书禾', '3', '1.1']
+  await fillCompany(page, first, ['海岬智能装备有限公司', '2', '600.5'], ['陆遥', '1', '30.26'])
+  await seeExactly(page, '1234.56')
+  await seeExactly(page, '壹仟贰佰叁拾肆元伍角陆分')
+
+  await page
+    .locator('.swipe-row')
+    .nth(1)
+    .evaluate(row => row.scrollTo({ left: row.scrollWidth }))
+  await button(page, '删除').nth(1).tap()
+  await see(page, '确定删除？')
+  await button(page, '确认').tap()
+  await seeExactly(page, '33.56')
+  await seeExactly(page, '叁拾叁元伍角陆分')
+
+  await attach(page, 0, '合伙协议.pdf')
+  await button(page, '提交').tap()
+  await see(page, sent)
+  const [order] = await orders()
+  expect(['czze', 'czdx'].map(code => valueOf(order!, code))).toEqual(['33.56', '叁拾叁元伍角陆分'])
+  expect(formOf(order!).Controls?.filter(({ ControlCode }) => ControlCode.startsWith('hhr_xm_'))).toHaveLength(2)
+
+  await arrive(page, '/index')
+  await openForm()
+  await fillCompany(page, ['沈书禾', '50', '12500'])
+  await attach(page, 0, '合伙协议.pdf')
+  await button(page, '提交').tap()
+  await see(page, sent)
+  const [small, large] = await orders()
+  expect(large!.State.RouteID).not.toBe(small!.State.RouteID)
+})
+
+test('a contact is chosen among those of the company, and goes with it', async () => {
+  const page = await app.open({ path: '/index/create/ruzsq', as: 'linzhixia' })
+  await field(page, '联系人').tap()
+  await see(page, '请先选择所属企业')
+
+  const chooseCompany = async (key: string, name: string) => {
+    await field(page, '所属企业').tap()
+    await page.getByPlaceholder('搜索').fill(key)
+    await expect.poll(() => page.locator('.choice-drawer .adm-radio').count()).toBe(1)
+    await tap(page, name)
+    await field(page, '所属企业').getByText(name).waitFor()
+  }
+  await chooseCompany('海岬', '海岬智能装备有限公司')
+  await field(page, '联系人').tap()
+  const rows = page.locator('.approval-form-selectds .adm-radio')
+  await expect.poll(() => rows.count()).toBeGreaterThan(0)
+  const firstPage = await rows.count()
+  await rows.last().scrollIntoViewIfNeeded()
+  await expect.poll(() => rows.count()).toBeGreaterThan(firstPage)
+  const chosen = rows.nth(firstPage + 2)
+  const name = await chosen.innerText()
+  await chosen.tap()
+  await button(page, '确定').tap()
+  await field(page, '联系人').getByText(name).waitFor()
+
+  await field(page, '联系人').tap()
+  await expect.poll(() => rows.count()).toBeGreaterThan(0)
+  await rows.last().scrollIntoViewIfNeeded()
+  await expect.poll(() => page.locator('.approval-form-selectds .adm-radio-checked').count()).toBe(1)
+  expect(await page.locator('.approval-form-selectds .adm-radio-checked').innerText()).toBe(name)
+  await button(page, '取消').tap()
+
+  await chooseCompany('拾光', '拾光文化传播有限公司')
+  await field(page, '联系人').getByText('请选择').waitFor()
+})
+
+test('an answer of the questionnaire brings a question that has to be answered, or takes it away', async () => {
+  const page = await app.open({ path: '/my/setting', as: 'linzhixia' })
+  await tap(page, '意见反馈')
+  await tap(page, '使用建议')
+  await tap(page, '不需要')
+  await tap(page, '不满意')
+  await see(page, '哪里让您不满意？')
+  await button(page, '提交').tap()
+  await see(page, '哪里让您不满意？不能为空')
+  expect(await orders()).toEqual([])
+  await tap(page, '满意')
+  await expect.poll(() => shown(page, '哪里让您不满意？').count()).toBe(0)
+  await button(page, '提交').tap()
+  await see(page, sent)
+})
+
+test('files are bound to the one application that two taps and a refusal leave', async () => {
+  const page = await app.open({ path: '/index/create/qykb_hh', as: 'linzhixia' })
+  await fillCompany(page, ['沈书禾', '3', '1.1'])
+  await app.park('fail', { match: 'UploadChunk', delay: 2500 })
+  await attach(page, 0, '合伙协议.pdf')
+  await attach(page, 1, '身份证明.pdf')
+  await page.getByLabel('添加图片').setInputFiles([photo])
+  await button(page, '提交').tap()
+  await see(page, '图片正在上传中')
+  const underWay = page.locator('.adm-progress-bar, .image-upload-state')
+  await expect.poll(() => underWay.count(), { timeout: 8000 }).toBe(0)
+
+  await app.park('fail', { match: 'WorkOrder/Index/Post', status: 400, errmsg: '系统正在结算，请稍后再试', times: 1 })
+  await button(page, '提交').tap()
+  await see(page, '系统正在结算，请稍后再试')
+  expect(await page.getByLabel('企业名称').inputValue()).toBe('青屿新创合伙企业')
+  await see(page, '身份证明.pdf')
+
+  await tapTwice(button(page, '提交'))
+  await see(page, sent)
+  const [, { State }, ...others] = (await orders()) as [unknown, Required<WorkOrderCreateRequest>]
+  expect(others).toEqual([])
+  const saves = async () =>
+    (await app.requests<{ BindTableID: number; CustomType: number; AddIDs: number[] }>())
+      .filter(({ path }) => /^File\/(Index|Picture)\/Post$/.test(path))
+      .map(({ body }) => [body!.BindTableID, body!.CustomType, body!.AddIDs.length])
+  await expect.poll(saves).toEqual([7, 14, 8].map(type => [State.StateID, type, 1]))
+})
+
+test('somebody who is not signed in applies for the product that a link names', async () => {
+  const link = 'create/fuwcp?BindTableName=KXServiceProduct&BindTableID=12&SSCP=云桌面'
+  const page = await app.open({ path: `/index/${link}` })
+  await field(page, '服务产品').getByText('云桌面').waitFor()
+  await page.getByPlaceholder('需求描述').fill('20 人使用，需要数据隔离')
+  await page.getByLabel('联系人').fill('周先生')
+  await page.getByLabel('联系电话').fill('13900139000')
+  await button(page, '提交').tap()
+  await see(page, sent)
+  const [order] = await orders()
+  expect(order!.Order).toMatchObject({
+    BindTableName: 'KXServiceProduct',
+    BindTableID: '12',
+    Subject: '【服务产品】',
+    Inputer: '匿名提交',
+  })
+  expect(order!.State.DefaultApprovers).toEqual([{ ID: 1, Name: 'System' }])
+})
+
+test('a visit is announced in the role that was chosen last', async () => {
+  await app.park('fail', { match: 'GetCatalogDTO', delay: 2500, times: 1 })
+  const page = await app.open({ path: '/index/workorder/visitor', as: 'linzhixia' })
+  const late = page.waitForResponse(response => response.url().includes('FKYY_sfz'))
+  await expect.poll(async () => (await app.requests('WorkOrder/Index/GetCatalogDTO')).length).toBe(1)
+  await tap(page, '访客')
+  await see(page, '受访企业名')
+  await late
+  await page.getByLabel('陪同人数').fill('2')
+  for (const name of ['到访日期', '到访时间']) {
+    await field(page, name).tap()
+    await tap(page, '确定')
+    await expect.poll(() => field(page, name).innerText()).not.toContain('请选择')
+  }
+  await page.getByPlaceholder('来访事由').fill('洽谈海洋传感器联合研发')
+  await field(page, '受访企业名').tap()
+  await tap(page, '海岬智能装备有限公司')
+  await page.getByLabel('受访者姓名').fill('陆遥')
+  await page.getByLabel('受访者电话').fill('13700137000')
+  await button(page, '提交').tap()
+  await see(page, sent)
+
+  const [order] = await orders()
+  expect(order!.Order).toMatchObject({ CatalogueID: 7012, CustomerName: '海岬智能装备有限公司' })
+  const states = await app.requests<{ FlowID: number }>('StateFlow/FlowProcess/CreateState')
+  expect(states.map(({ body }) => body!.FlowID)).toEqual([visitByGuest.FlowID])
+  expect(valueOf(order!, 'sfz')).toBe('陆遥')
+})
+
+test('typing costs about the same in a long form', async () => {
+  const page = await app.open({ path: '/index/create/qykb_hh', as: 'linzhixia' })
+  const session = await page.context().newCDPSession(page)
+  // Time of the page's own thread, so that other work on this machine doesn't count.
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' })
+  const scriptTime = async () => {
+    const { metrics } = await session.send('Performance.getMetrics')
+    return metrics.find(({ name }) => name === 'ScriptDuration')!.value
+  }
+  const rows = page.locator('.sub-table-number')
+  const grow = async (count: number) => {
+    await page.getByLabel('添加合伙人信息').evaluate(
+      (add: HTMLElement, taps) => {
+        for (let i = 0; i < taps; i++) add.click()
+      },
+      count - (await rows.count()),
+    )
+    await expect.poll(() => rows.count()).toBe(count)
+  }
+  /** Of a few rounds the middle one. */
+  const costOfTyping = async () => {
+    const input = page.getByLabel('份数').first()
+    const costs: number[] = []
+    for (let round = 0; round < 9; round++) {
+      await input.fill('')
+      const before = await scriptTime()
+      await input.pressSequentially('123456')
+      costs.push((await scriptTime()) - before)
+    }
+    return costs.sort((a, b) => a - b)[4]!
+  }
+  await page.getByLabel('份数').first().waitFor()
+  await grow(4)
+  await costOfTyping()
+  const short = await costOfTyping()
+  await grow(75)
+  await costOfTyping()
+  expect(await costOfTyping()).toBeLessThan(2 * short)
+})

@@ -1,0 +1,64 @@
+import { currentPark } from 'components/park'
+import type { ParamValue } from 'corekit'
+import { CustomService } from 'services/custom'
+import { ActionType, CommandType, type DataSource, type TriggerEvent } from 'services/flowForm'
+import { stateFlowFlowProcessService } from 'services/stateFlow'
+import { tagService } from 'services/tag'
+import type { Answer, FormRecord } from './record/record'
+import { buildDataSourceParams, sourceOf, splitCommand } from './record/sources'
+
+type Query = Record<string, ParamValue>
+
+/** The records of an answer: a list, a page, a list with a page in it, or a single one. */
+function recordsIn(answer: unknown): Answer[] {
+  const { Items } = (answer ?? {}) as { Items?: unknown }
+  const list = [Items || answer].flat().filter(record => typeof record === 'object' && record !== null) as Answer[]
+  return list.length === 1 && Array.isArray(list[0]?.Items) ? (list[0].Items as Answer[]) : list
+}
+
+/** What the designer of a form has written as JSON; nothing if it isn't any. */
+export function readArgs(text: string | undefined): unknown {
+  try {
+    return JSON.parse(text || 'null')
+  } catch {
+    return undefined
+  }
+}
+
+function queryOf({ ActionArgs }: TriggerEvent): Query | undefined {
+  const args = readArgs(ActionArgs)
+  return typeof args === 'object' && args !== null && !Array.isArray(args) ? (args as Query) : undefined
+}
+
+export async function askSource(record: FormRecord, code: string, source: DataSource): Promise<Answer[]> {
+  const { params } = buildDataSourceParams(record, code, source)
+  if (source.CommandType !== CommandType.Api) {
+    const service = stateFlowFlowProcessService
+    const request = { DataSource: source, Params: params }
+    return recordsIn(
+      await (source.IsPage ? service.execPageSql({ PageIndex: 1, ...request }) : service.execSql(request)),
+    )
+  }
+  const [controller, action] = splitCommand(source)
+  return recordsIn(await new CustomService(controller).getCustom(action, params))
+}
+
+/** What the server offers for a field, by the event that asks for it. `key`: only what a person has searched for. */
+export async function askForEvent(
+  record: FormRecord,
+  code: string,
+  event: TriggerEvent,
+  key?: string,
+): Promise<Answer[]> {
+  const { ActionType: action } = event
+  if (action === ActionType.TAG || action === ActionType.DICTIONARY) {
+    return recordsIn(await tagService.getTagByTagClass(event.ActionArgs ?? ''))
+  }
+  if (action === ActionType.API) {
+    const args = queryOf(event)
+    const query = key === undefined ? args : { key, ...args, ParkID: currentPark().ParkID }
+    return recordsIn(await new CustomService(event.ControllerName ?? '').getCustom(event.ActionApi ?? '', query))
+  }
+  const source = action === ActionType.CUSTOM ? sourceOf(record, event.Source) : undefined
+  return source ? askSource(record, code, source) : []
+}

@@ -1,0 +1,51 @@
+import { app } from 'corekit'
+import type { FlowForm } from 'services/flowForm'
+import {
+  stateFlowFlowProcessService,
+  type FlowRoute,
+  type FlowState,
+  type StateVM,
+  type TransitStateRequest,
+} from 'services/stateFlow'
+import { groupRoutes, routesFrom, type RouteButton } from './routeList'
+
+/** What is open to a state, and the way along it. */
+const model = app.model({
+  namespace: 'orvaneapprovalFromSubmit',
+  state: {} as { routeList?: readonly RouteButton[] },
+  effects: {
+    /** Where routes have conditions, the server says which there are. */
+    async getRouteList({ stateData }: { stateData: StateVM }, fx) {
+      const candidates = routesFrom(stateData)
+      if (!candidates.some(({ PostConditions }) => PostConditions?.length)) return fx.input({ routeList: candidates })
+      const { ID: StateID, FormData } = stateData.State
+      const open = await stateFlowFlowProcessService.getStateRoutes({ StateID, FormData: FormData ?? '' })
+      fx.input({ routeList: groupRoutes(open) })
+    },
+
+    /** Which of several routes the form opens; `callback` gets nothing when that isn't exactly one. */
+    async chooseRoute(
+      action: { id: number; form: FlowForm; routes: readonly FlowRoute[]; callback: (route?: FlowRoute) => unknown },
+      _fx,
+    ) {
+      const { id: StateID, form, routes, callback } = action
+      const request = { StateID, FormData: JSON.stringify(form), IsPreCondition: false } as const
+      const open = await stateFlowFlowProcessService.getStateRoutes(request)
+      const [only, ...others] = routes.filter(({ RouteID }) => open.some(route => route.RouteID === RouteID))
+      await callback(others.length ? undefined : only)
+    },
+
+    async transitState({ data, callback }: { data: TransitStateRequest; callback: (moved: Moved) => void }, _fx) {
+      const moved = await stateFlowFlowProcessService.transitState(data)
+      if (moved) callback(moved)
+    },
+  },
+})
+
+type Moved = { State?: FlowState }
+
+declare module 'corekit' {
+  interface Models {
+    orvaneapprovalFromSubmit: typeof model
+  }
+}

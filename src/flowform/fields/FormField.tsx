@@ -1,0 +1,93 @@
+import { HtmlContent } from 'corekit'
+import { memo, type ComponentType } from 'react'
+import type { Cell } from '../record/layout'
+import { accessOf, find, type Control, type FormRecord } from '../record/record'
+import { pagedEvent } from '../record/sources'
+import { isRequired } from '../record/validation'
+import { ChoiceField, SelectField } from './ChoiceFields'
+import { DateField } from './DateField'
+import { FileField, PictureField } from './FileFields'
+import { useFieldHost } from './host'
+import { Label } from './Label'
+import { InputField, RichTextField, TextAreaField } from './TextFields'
+import './form-field.css'
+
+export interface FieldProps {
+  record: FormRecord
+  cell: Cell
+  control: Control
+  /** Whether the person may change it. */
+  isEditable: boolean
+  /** What the row of the field says of it; nothing where its question stands above. */
+  title: { label?: React.ReactNode; required?: boolean }
+}
+
+const KINDS: Partial<Record<string, ComponentType<FieldProps>>> = {
+  input: InputField,
+  number: InputField,
+  textarea: TextAreaField,
+  date: DateField,
+  time: DateField,
+  datetime: DateField,
+  select: SelectField,
+  radio: ChoiceField,
+  checkbox: ChoiceField,
+  file: FileField,
+  picture: PictureField,
+  richtext: RichTextField,
+  paged: ChoiceField,
+}
+
+const RICH_TEXT = 1
+
+const kindOf = (record: FormRecord, { kind }: Cell, control: Control) => {
+  if (control.StorageRegion === RICH_TEXT) return 'richtext'
+  return kind === 'select' && pagedEvent(record, control) ? 'paged' : kind
+}
+
+interface FormFieldProps {
+  record: FormRecord
+  cell: Cell
+  /** Differs from the code of the cell in the rows of a sub-table. */
+  code: string
+}
+
+/** Whether a field looks the same in two records, whatever else has changed. */
+export function isSameField(cell: Cell, code: string, before: FormRecord, now: FormRecord): boolean {
+  return (
+    before.index === now.index &&
+    find(before, code) === find(now, code) &&
+    before.hidden.has(code) === now.hidden.has(code) &&
+    before.options[cell.code] === now.options[cell.code]
+  )
+}
+
+/** One field of a form as its record has it, or nothing if the person has no business with it. */
+export const FormField = memo(
+  function FormField({ record, cell, code }: FormFieldProps) {
+    const { isQuestionnaire } = useFieldHost()
+    if (cell.kind === 'text') return <HtmlContent className="form-text" html={cell.html} />
+    const control = find(record, code)
+    const { isVisible, isEditable } = accessOf(record, code)
+    const Field = control && isVisible ? KINDS[kindOf(record, cell, control)] : undefined
+    if (!control || !Field || (Field === RichTextField && !isEditable)) return null
+
+    const label = <Label text={cell.label} tooltip={control.Tooltip} />
+    const required = isRequired(control)
+    const field = { record, cell, control, isEditable }
+    return (
+      <div className="form-field" data-code={code}>
+        {isQuestionnaire ? (
+          <>
+            {cell.label && <h3 className={`form-question ${required ? 'is-required' : ''}`}>{label}</h3>}
+            <Field {...field} title={{}} />
+          </>
+        ) : (
+          <Field {...field} title={{ label, required }} />
+        )}
+      </div>
+    )
+  },
+  (before, now) =>
+    before.cell === now.cell && before.code === now.code && isSameField(now.cell, now.code, before.record, now.record),
+)

@@ -1,0 +1,52 @@
+import { List } from 'antd-mobile'
+import { HtmlContent } from 'corekit'
+import type { Section } from '../record/layout'
+import { accessOf, find, type FormRecord } from '../record/record'
+import { isRequired } from '../record/validation'
+import { FormField } from './FormField'
+import { useFieldHost } from './host'
+import { SubTable } from './SubTable'
+import './form-sections.css'
+
+/** The blocks of a form, one card each. What a person has no business with leaves no empty card behind. */
+export function FormSections({ record }: { record: FormRecord }) {
+  // The layout of a form never changes.
+  return record.layout.map((section, i) => <FormSection key={i} record={record} section={section} />)
+}
+
+function FormSection({ record, section }: { record: FormRecord; section: Section }) {
+  const { isQuestionnaire } = useFieldHost()
+  const { kind, title, cells, html } = section
+  if (kind === 'table') return <SubTable record={record} table={section} />
+  if (kind === 'text') {
+    return (
+      <div className="card form-text">
+        {title && <h2>{title}</h2>}
+        <HtmlContent html={html} />
+      </div>
+    )
+  }
+  const shown = cells.filter(cell => cell.kind === 'text' || accessOf(record, cell.code).isVisible)
+  if (!shown.length) return null
+  // A field without a name of its own goes by the title.
+  const isNamed = kind === 'field' && !cells[0]!.label && isRequired(find(record, cells[0]!.code)!)
+  const header = title && <span className={isNamed ? 'row-label is-required' : undefined}>{title}</span>
+  const fields = shown.map(cell => <FormField key={cell.code} record={record} cell={cell} code={cell.code} />)
+  if (!isQuestionnaire) {
+    return (
+      <List mode="card" header={header || undefined}>
+        {fields}
+      </List>
+    )
+  }
+  return (
+    <>
+      {title && <h2 className="form-part">{header}</h2>}
+      {fields.map(field => (
+        <List key={field.key} mode="card">
+          {field}
+        </List>
+      ))}
+    </>
+  )
+}

@@ -1,0 +1,74 @@
+import { InputRow, PlainText, Row, TextAreaRow } from 'corekit'
+import { EnumFlowDataTypes, EventType } from 'services/flowForm'
+import { firstEvent, isOfType, textOf, type Control } from '../record/record'
+import { canTap } from '../record/sources'
+import type { FieldProps } from './FormField'
+import { useFieldHost } from './host'
+import { RichTextEditor } from './RichTextEditor'
+
+/** A field that does something when it is tapped, or by itself, can't be typed into. */
+const isTyped = (control: Control) => !firstEvent(control, EventType.CLICK, EventType.LOAD)
+
+function useTyping({ ControlCode: code }: Control) {
+  const { act } = useFieldHost()
+  return {
+    onChange: (value: string) => act({ type: 'change', code, value }),
+    onFocus: () => act({ type: 'focus', code }),
+    onBlur: () => act({ type: 'blur', code }),
+  }
+}
+
+export function InputField({ record, control, isEditable, title }: FieldProps) {
+  const { act } = useFieldHost()
+  const typing = useTyping(control)
+  const text = textOf(control)
+  if (isEditable && isTyped(control)) {
+    const type = isOfType(control, EnumFlowDataTypes.Number) ? 'decimal' : 'text'
+    return <InputRow {...title} {...typing} type={type} value={text} placeholder={control.Placeholder} />
+  }
+  const tap = () => act({ type: 'tap', code: control.ControlCode })
+  return (
+    <Row
+      {...title}
+      className={record.index.sums.has(control.ControlCode) ? 'form-sum' : undefined}
+      value={text}
+      placeholder={isEditable ? control.Placeholder : undefined}
+      onClick={isEditable && canTap(control) ? tap : undefined}
+    />
+  )
+}
+
+export function TextAreaField({ cell, control, isEditable, title }: FieldProps) {
+  const { act } = useFieldHost()
+  const typing = useTyping(control)
+  const text = textOf(control)
+  if (!isEditable) {
+    return (
+      <Row {...title}>
+        <PlainText text={text} />
+      </Row>
+    )
+  }
+  const isOpen = isTyped(control)
+  return (
+    <TextAreaRow
+      {...title}
+      {...typing}
+      rows={5}
+      value={text}
+      placeholder={control.Placeholder || cell.label}
+      typing={isOpen}
+      onClick={isOpen ? undefined : () => act({ type: 'tap', code: control.ControlCode })}
+    />
+  )
+}
+
+export function RichTextField({ record, cell, control, title }: FieldProps) {
+  const { onChange } = useTyping(control)
+  const value = textOf(control) || (record.options[cell.code]?.[0]?.label ?? '')
+  return (
+    <Row {...title}>
+      <RichTextEditor value={value} placeholder={control.Placeholder || cell.label} onChange={onChange} />
+    </Row>
+  )
+}

@@ -1,0 +1,24 @@
+import type { AttachFile } from 'components/attach'
+import { createContext, useContext } from 'react'
+import type { formEffects } from '../formEffects'
+
+/** What fields ask their form to do: the effects that keep its record. */
+export type FormAction = {
+  [Name in keyof typeof formEffects]: { type: Name } & Parameters<(typeof formEffects)[Name]>[0]
+}[keyof typeof formEffects]
+
+/** The page around the fields. It stays the same while somebody types, or all fields would be drawn anew. */
+export interface FieldHost {
+  act: (action: FormAction) => void
+  /** Each field stands under its question. */
+  isQuestionnaire: boolean
+  openFile: (file: AttachFile) => void
+}
+
+export const FieldHostContext = createContext<FieldHost | undefined>(undefined)
+
+export function useFieldHost(): FieldHost {
+  const host = useContext(FieldHostContext)
+  if (!host) throw new Error('Fields stand within a form')
+  return host
+}

@@ -1,0 +1,188 @@
+import type { AttachFile } from 'components/attach'
+import { toast, type AnyAction, type Fx } from 'corekit'
+import { ActionType, EventType, type TriggerEvent } from 'services/flowForm'
+import type { StateVM } from 'services/stateFlow'
+import { workFlowFlowNumberService } from 'services/workFlow'
+import { askForEvent } from './answers'
+import { changeChoice, changeValue, putChoice, putValue, settle } from './record/change'
+import { getEventDataSource } from './record/choices'
+import { find, firstEvent, scriptOf, type ControlOption, type FormRecord } from './record/record'
+import { runScript } from './record/scripts'
+import { buildDataSourceParams, pagedEvent, sourceOf, tapEvent } from './record/sources'
+import { flowFormOf } from './record/submission'
+import { addTableRow, deleteTableRow } from './record/tables'
+
+/** The list beside the form from which one of its fields is chosen. */
+export interface FormDrawer {
+  code: string
+  event: TriggerEvent
+  /** What was searched for. */
+  key: string
+  /** Absent until they have come. */
+  options?: readonly ControlOption[]
+  failure?: string
+}
+
+export interface FormState {
+  /** As the server delivered it. */
+  form?: StateVM
+  record?: FormRecord
+  drawer?: FormDrawer
+  /** The field whose list in pages lies open. */
+  selecting?: string
+  /** Whether something would be lost. */
+  isEdit?: boolean
+  /** What the form needs and couldn't get yet. */
+  unanswered?: readonly AnyAction[]
+  /** The last serial number that a field has taken. */
+  numbers?: { ControlCode: string; Key: string; Value: string }[]
+}
+
+type FormFx = Fx<FormState>
+/** Said where an effect returns what it has put: the compiler would look for it in the models, and come back here. */
+type Running = PromiseLike<void> | void
+
+/** Every notice is given once, however often its condition is worked out. */
+const told = new Set<string>()
+
+/** Takes over a changed record. */
+export function keep(fx: FormFx, record: FormRecord): void {
+  fx.input({ record })
+  for (const notice of record.notices) {
+    if (!told.has(notice)) toast.info(notice)
+    told.add(notice)
+  }
+}
+
+/** Puts what the form needs by itself. What fails is asked for again when the person goes on. */
+export function ask(fx: FormFx, action: AnyAction): void {
+  fx.put({ ...action, fail: () => fx.input({ unanswered: [...(fx.state.unanswered ?? []), action] }) })
+}
+
+/** What a person does to the form. */
+function edit(fx: FormFx, change: (record: FormRecord) => FormRecord): void {
+  const { record, isEdit, unanswered = [] } = fx.state
+  if (!record) return
+  keep(fx, change(record))
+  if (!isEdit) fx.input({ isEdit: true })
+  if (unanswered.length) fx.input({ unanswered: [] })
+  for (const action of unanswered) ask(fx, action)
+}
+
+const CHOICES = new Set([ActionType.DICTIONARY, ActionType.TAG, ActionType.API, ActionType.CUSTOM])
+
+/** Whether an event gives something to choose from. */
+export const isChoice = (event: TriggerEvent): boolean => CHOICES.has(event.ActionType)
+
+/** Runs an event that needs no list: a script, or a serial number for the field. */
+function runEvent(fx: FormFx, code: string, event: TriggerEvent | undefined): Running {
+  const script = scriptOf(event)
+  if (script) edit(fx, record => settle(runScript(record, code, script)))
+  if (event?.ActionType === ActionType.NUM) return fx.put({ type: 'getSerialNumber', code, event })
+}
+
+/**
+ * Keeps the record of a form, whether it is filled in, handled or read: the only place that changes it. When a person
+ * changes a field, all that follows happens here, and the fields draw what the record holds.
+ */
+export const formEffects = {
+  /** Something was typed, or a date picked. */
+  change({ code, value }: { code: string; value: string }, fx: FormFx): Running {
+    edit(fx, record => changeValue(record, code, value))
+    const event = firstEvent(fx.state.record && find(fx.state.record, code), EventType.INPUT, EventType.CHANGE)
+    if (event?.ActionType === ActionType.NUM) return runEvent(fx, code, event)
+  },
+
+  /** Something was chosen; a quiet choice starts neither events nor sums. */
+  choose(
+    { code, options, isQuiet }: { code: string; options: readonly ControlOption[]; isQuiet?: boolean },
+    fx: FormFx,
+  ) {
+    edit(fx, record => (isQuiet ? putChoice : changeChoice)(record, code, options))
+  },
+
+  /** A field's files on the server. */
+  setFiles({ code, ids }: { code: string; ids: readonly number[] }, fx: FormFx) {
+    edit(fx, record => putValue(record, code, ids.join()))
+  },
+
+  /** All files of a field, also those on their way; some may have been there before. */
+  countFiles({ code, files }: { code: string; files: readonly AttachFile[] }, fx: FormFx) {
+    const { record, isEdit } = fx.state
+    if (!record) return
+    fx.input({
+      record: { ...record, fileCounts: { ...record.fileCounts, [code]: files.length } },
+      isEdit: isEdit || files.some(({ file }) => file),
+    })
+  },
+
+  addRow({ ctrl }: { ctrl: string }, fx: FormFx) {
+    edit(fx, record => addTableRow(record, ctrl))
+    const row = fx.state.record?.rows[ctrl]?.at(-1)
+    if (row) fx.put({ type: 'takeNumbers', row })
+  },
+
+  deleteRow({ ctrl, row }: { ctrl: string; row: string }, fx: FormFx) {
+    edit(fx, record => deleteTableRow(record, ctrl, row))
+  },
+
+  /** A tap on a field that isn't typed into. */
+  tap({ code }: { code: string }, fx: FormFx): Running {
+    const { record } = fx.state
+    const control = record && find(record, code)
+    if (!control) return
+    const paged = pagedEvent(record, control)
+    const event = paged ?? tapEvent(control)
+    const source = event?.ActionType === ActionType.CUSTOM ? sourceOf(record, event.Source) : undefined
+    if (source) {
+      const { params, missing } = buildDataSourceParams(record, code, source)
+      if (missing[0]) return toast.info(`请先选择${missing[0]}`, 1)
+      if (!Object.values(params).every(Boolean)) return
+    }
+    if (paged) return fx.input({ selecting: code })
+    if (event && isChoice(event)) return fx.put({ type: 'openDrawer', code, event })
+    if (event?.EventType === EventType.CLICK) return runEvent(fx, code, event)
+  },
+
+  focus({ code }: { code: string }, fx: FormFx): Running {
+    const event = firstEvent(fx.state.record && find(fx.state.record, code), EventType.FOCUS)
+    const isTag = event?.ActionType === ActionType.TAG || event?.ActionType === ActionType.DICTIONARY
+    if (isTag) return fx.put({ type: 'openDrawer', code, event })
+    if (scriptOf(event)) return runEvent(fx, code, event)
+  },
+
+  blur({ code }: { code: string }, fx: FormFx): Running {
+    return runEvent(fx, code, firstEvent(fx.state.record && find(fx.state.record, code), EventType.BLUR))
+  },
+
+  /** Shows what can be chosen for a field; `key` narrows it. What comes for an earlier list or search is dropped. */
+  openDrawer({ code, event, key = '' }: { code: string; event: TriggerEvent; key?: string }, fx: FormFx) {
+    const options = fx.state.drawer?.code === code ? fx.state.drawer.options : undefined
+    const drawer: FormDrawer = { code, event, key, options }
+    fx.input({ drawer })
+    const fail = (failure: string) => {
+      if (fx.state.drawer === drawer) fx.input({ drawer: { ...drawer, options: undefined, failure } })
+    }
+    fx.put({ type: 'fillDrawer', drawer, fail })
+  },
+
+  async fillDrawer({ drawer }: { drawer: FormDrawer }, fx: FormFx) {
+    const { code, event, key } = drawer
+    const options = getEventDataSource(event, await askForEvent(fx.state.record!, code, event, key))
+    if (fx.state.drawer === drawer) fx.input({ drawer: { ...drawer, options } })
+  },
+
+  async getSerialNumber({ code, event }: { code: string; event: TriggerEvent }, fx: FormFx) {
+    const { form, record } = fx.state
+    if (!form || !record) return
+    const Key = event.ActionArgs ?? ''
+    const Value = await workFlowFlowNumberService.getSerialNumber({
+      FlowNumberCode: Key,
+      FormData: JSON.stringify(flowFormOf(form, record)),
+      FlowID: form.Flow.FlowID,
+      TaskCurUserID: form.CurrentUser?.ID ?? 0,
+    })
+    keep(fx, putValue(fx.state.record!, code, Value))
+    fx.input({ numbers: [{ ControlCode: code, Key, Value }] })
+  },
+}

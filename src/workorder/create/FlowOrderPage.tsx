@@ -1,0 +1,82 @@
+import { confirmLeave, withdrawQuestion } from 'components/form/confirmLeave'
+import { NavigationBar, toast, ViewComponent } from 'corekit'
+import type { ApprovalFromPage, ApprovalFromProps } from 'flowform/ApprovalFrom'
+import { ApprovalFrom } from 'flowform/routes'
+import { Fragment, type ReactNode } from 'react'
+import type { WorkOrderCreateRequest } from 'services/workOrder'
+import './wrokorderCreate.model'
+import type { LinkedRecord } from './flowOrder'
+
+/** The frame of the pages that make a work order of a server-defined form. */
+export abstract class FlowOrderPage extends ViewComponent.Base<'wrokorderCreate'> {
+  override headerContent: ReactNode | (() => ReactNode) = () => this.props.state.catalogue?.CatalogName
+  private form: ApprovalFromPage | undefined
+  private isSent = false
+  /** Taken at the start: a page opened above has an address of its own. */
+  protected readonly linked: LinkedRecord = {
+    BindTableName: this.param('BindTableName'),
+    BindTableID: this.param('BindTableID'),
+    PrincipalUser: this.param('PrincipalUser'),
+    PrincipalUserID: this.param('PrincipalUserID'),
+  }
+
+  /** Links write the names in letters of either case. */
+  protected param(name: string): string {
+    const { search } = this.props.location
+    const [, written] = new RegExp(`[?&](${name})=`, 'i').exec(search) ?? []
+    return (written && this.getSearchParam(written)) ?? ''
+  }
+
+  /** Opens the form of a catalogue. */
+  protected load(code: string): void {
+    const refused = (errmsg: string) => toast.fail(errmsg, 1, () => this.goBack())
+    this.dispatch({ type: 'getCatalogDTO', data: code, refused })
+  }
+
+  protected get isEdit(): boolean {
+    return !this.isSent && this.form?.isEdit === true
+  }
+
+  protected send(data: WorkOrderCreateRequest, done?: () => void): PromiseLike<void> {
+    const { form } = this
+    return this.dispatch({
+      type: 'submit',
+      data,
+      callback: ({ FlowStateID }) => {
+        this.isSent = true
+        withdrawQuestion()
+        void form?.fromSubmitSaveAttach(FlowStateID)
+        toast.success('提交成功，请至个人中心关注处理进度', 2, () => this.goBack())
+        done?.()
+      },
+    })
+  }
+
+  override onBackKey() {
+    return this.isEdit ? () => confirmLeave(true, () => this.goBack()) : undefined
+  }
+
+  override renderHeaderLeft() {
+    return <NavigationBar.Back onBack={() => confirmLeave(this.isEdit, () => this.goBack())} />
+  }
+
+  protected override hasContent(): boolean {
+    return this.props.state.flowID !== undefined
+  }
+
+  /** Each form has a state of its own, so what comes late for another one is lost with it. */
+  protected renderForm(props: Omit<ApprovalFromProps, 'flowID'>) {
+    const { flowID } = this.props.state
+    if (!flowID) return null
+    return (
+      <Fragment key={flowID}>
+        {this.renderEmbeddedView(ApprovalFrom, {
+          ...props,
+          flowID,
+          ownState: true,
+          onRef: page => void (this.form = (page as ApprovalFromPage | null) ?? undefined),
+        })}
+      </Fragment>
+    )
+  }
+}

@@ -1,0 +1,64 @@
+import { app, ServiceError } from 'corekit'
+import type { Catalogue } from 'services/park'
+import { workOrderService, type WorkOrderCreateRequest } from 'services/workOrder'
+import '../common.model'
+import type { ContactMsg } from '../common.model'
+
+interface CreateState {
+  /** Of the catalogue whose form was asked for last. */
+  code?: string
+  flowID?: number
+  catalogue?: Catalogue
+  /** Absent when nobody is signed in. */
+  contact?: ContactMsg
+}
+
+const NOT_OFFERED = '该服务暂未开通'
+
+/** The server has said no: asking again wouldn't help. */
+const isRefusal = (error: unknown): error is ServiceError =>
+  error instanceof ServiceError && error.status !== undefined && error.status < 500
+
+/** Opens the form of a catalogue, and makes a work order of it. */
+const model = app.model({
+  namespace: 'wrokorderCreate',
+  state: {} as CreateState,
+  effects: {
+    /** The form waits for the person's company, which some of its fields begin with. */
+    async getCatalogDTO({ data: code, refused }: { data: string; refused: (errmsg: string) => void }, fx) {
+      fx.input({ code, flowID: undefined, catalogue: undefined })
+      const ask = async () => {
+        try {
+          return { answer: await workOrderService.getCatalogDTO(code) }
+        } catch (error) {
+          if (isRefusal(error)) return { refusal: error.errmsg }
+          throw error
+        }
+      }
+      const [{ answer, refusal = NOT_OFFERED }] = await Promise.all([ask(), fx.put({ type: 'getUserInfo' })])
+      // The person has chosen another one meanwhile.
+      if (fx.state.code !== code) return
+      if (answer?.FlowID) fx.input({ flowID: answer.FlowID, catalogue: answer.Catalog })
+      else refused(refusal)
+    },
+
+    async getUserInfo(_: object, fx) {
+      await fx.put({ type: 'common/getContactMsg', callback: contact => fx.input({ contact }) })
+    },
+
+    async submit(
+      { data, callback }: { data: WorkOrderCreateRequest; callback: (created: { FlowStateID: number }) => void },
+      _fx,
+    ) {
+      const created = await workOrderService.post(data as Required<WorkOrderCreateRequest>)
+      if (!created) throw new ServiceError('提交失败，请稍后重试', { write: true })
+      callback(created)
+    },
+  },
+})
+
+declare module 'corekit' {
+  interface Models {
+    wrokorderCreate: typeof model
+  }
+}
