@@ -81,6 +81,8 @@ export default defineConfig({
         ],
       },
     },
+    // Here not even types go in a circle.
+    { files: ['dev/**'], rules: { 'import/no-cycle': ['error', { ignoreTypes: false }] } },
     // The route builders of the features contain each other.
     { files: ['src/**/*outes.tsx'], rules: { 'import/no-cycle': 'off' } },
   ],

@@ -1,7 +1,8 @@
 import { paged } from './core/paged'
 import { type Context, del, fail, get, post, put, requireUser } from './core/route'
 import { noteEvaluation } from './orderSteps'
-import type { StoredFollow, StoredPost, StoredTopic } from './seed/comments'
+import type { StoredPost, StoredTopic } from './seed/comments'
+import type { StoredFollow } from './seed/records'
 import { now } from './seed/dates'
 import { newID } from './seed/session'
 

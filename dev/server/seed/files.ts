@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { ACTIVITY_PICTURES } from './activities'
 import { ARTICLE_PICTURES } from './articles'
+import type { Picture } from './records'
 import { ROOM_PICTURES } from './resources'
 import { WORK_ORDER_PICTURES } from './workOrders'
 
@@ -19,9 +20,6 @@ export interface StoredFile {
   ownerID?: number
   content: Uint8Array
 }
-
-/** A picture of a first record, by the drawing's file name in "pictures". */
-export type Picture = [drawing: string, table: string, id: number, usage: string]
 
 const PICTURES: Picture[] = [
   ['avatar.svg', 'SYSAccount', 1001, '1'],
