@@ -45,7 +45,7 @@ test('a code signs in once, and a new number gets an account', async () => {
   const { answer } = await enter(code)
   const user = await call('Authorization/Index/GetCurrentUser', { token: answer.access_token })
   expect(user.answer).toMatchObject({ ID: answer.uid, Mobile: username })
-  expect((await call(`Member/Index/Get/${answer.uid}`, { token: answer.access_token })).answer.Certify).toEqual([])
+  expect((await call(`Member/Index/Get/${answer.uid}`, { token: answer.access_token })).answer.Certify).toBeNull()
   expect((await enter(code)).status).toBe(400)
 
   await bySms('authorize', { response_type: 'mobile', username })

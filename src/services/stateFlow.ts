@@ -173,7 +173,7 @@ export interface CirculateStateRequest {
 
 export class StateFlowFlowProcessService extends HttpService {
   constructor() {
-    super('StateFlow/FlowProcess')
+    super('StateFlow/FlowProcess', { verbatim: 'Form' })
   }
 
   createState(body: { FlowID: Id }): Promise<StateVM> {
