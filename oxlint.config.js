@@ -13,6 +13,8 @@ const FEATURES = [
   'content',
   'parkinfo',
 ]
+/** What pure rules need of the framework layer, without its controls and requests. */
+const RULES = '!corekit/format'
 const below = (...folders) => folders.map(folder => `${folder}/**`)
 
 /** Nothing imports upward: corekit, services, components, features, shell. */
@@ -59,7 +61,11 @@ export default defineConfig({
       below('corekit', 'components', 'shell', ...FEATURES),
       'Services stand on the framework layer alone.',
     ),
-    layer('components', below('corekit', 'shell', ...FEATURES), 'What many features share knows none of them.'),
+    layer(
+      'components',
+      [...below('corekit', 'shell', ...FEATURES), RULES],
+      'What many features share knows none of them.',
+    ),
     {
       files: FEATURES.map(feature => `src/${feature}/**`),
       rules: {
@@ -68,7 +74,7 @@ export default defineConfig({
           {
             patterns: [
               {
-                group: below('corekit', 'shell'),
+                group: [...below('corekit', 'shell'), RULES],
                 message: "Features import from 'corekit', and never from the shell.",
               },
               {

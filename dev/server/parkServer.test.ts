@@ -1,3 +1,4 @@
+// @vitest-environment node
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import { CLIENT, OAUTH_PATH, startParkServer } from './index'
 
