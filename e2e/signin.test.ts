@@ -19,6 +19,8 @@ test('a code by SMS signs in, a reload keeps that, and an expired token is renew
   await page.reload()
   await see(page, '知夏')
 
+  // A renewal that the reload cuts off would use up the right to the next one.
+  await page.waitForLoadState('networkidle')
   await app.park('expireTokens', {})
   const before = (await app.requests<{ grant_type?: string }>()).length
   await page.reload()

@@ -100,13 +100,13 @@ test('a file in pieces belongs to its record once that is saved', async () => {
 
   const record = { BindTableName: 'KXServiceOrder', BindTableID: '77' }
   const files = async () => (await call(`File/Index/GetAll?${new URLSearchParams(record)}`, { token })).answer
-  expect(await files()).toEqual([])
+  expect(await files()).toBeNull()
   const save = (body: object) => call('File/Index/Post', { method: 'POST', token, body: { ...record, ...body } })
   await save({ AddIDs: [ID], DeleteIDs: [], FileUsage: [{ AttachID: ID, FileUsage: '' }] })
   expect(await files()).toMatchObject([{ ID, FileName: '合同 #1.txt', FileSize: 11, Ext: 'txt' }])
   expect(await (await fetch(server.url + Url)).text()).toBe('hello world')
   await save({ AddIDs: [], DeleteIDs: [ID], FileUsage: [] })
-  expect(await files()).toEqual([])
+  expect(await files()).toBeNull()
 })
 
 test('requests fail on demand, and what was asked can be read', async () => {

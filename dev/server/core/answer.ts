@@ -26,14 +26,13 @@ export function send(
   response.end(request.method === 'HEAD' ? undefined : data)
 }
 
-/**
- * JSON as the park's server writes it: null wherever a record has no value, an empty text or an empty list. An answer that
- * is empty as a whole stays so.
- */
+/** JSON as the park's server writes it: null wherever there is no value, an empty text or an empty list. */
 export const toJson = (answer: unknown): string | undefined =>
-  JSON.stringify(answer, function (this: unknown, name, value: unknown) {
-    return name && !Array.isArray(this) && isEmpty(value) ? null : value
-  })
+  answer === undefined
+    ? undefined
+    : JSON.stringify(answer, function (this: unknown, _name, value: unknown) {
+        return isEmpty(value) && !Array.isArray(this) ? null : value
+      })
 
 const isEmpty = (value: unknown) => value === undefined || value === '' || (Array.isArray(value) && !value.length)
 
