@@ -20,6 +20,28 @@ export const tapTwice = (target: Locator) =>
     element.click()
   })
 
+/** Requests to this path don't go out before the returned function is called. */
+export async function hold(page: Page, path: RegExp) {
+  let release = () => {}
+  const released = new Promise<void>(resolve => (release = resolve))
+  await page.route(path, route => released.then(() => route.continue()))
+  return release
+}
+
+/** Until all that the last step has set off is through, however long each part takes. */
+const rest = (page: Page) =>
+  page.evaluate(async () => {
+    for (let i = 0; i < 10; i++) await new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
+  })
+
+/** Turns a wheel of a picker to an entry that may lie far away. The wheels tell their choice a moment later, and would forget one that is made before. */
+export async function turn(page: Page, entry: string | RegExp) {
+  await shown(page, entry).waitFor()
+  await rest(page)
+  await shown(page, entry).dispatchEvent('click')
+  await rest(page)
+}
+
 export const button = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true })
 

@@ -1,6 +1,7 @@
 import { type Context, FileAnswer, fail, get, post, requireUser } from './core/route'
 import type { Store } from './seed'
-import { drawing, type StoredFile } from './seed/files'
+import { drawing } from './seed/files'
+import type { StoredFile } from './seed/records'
 import { now } from './seed/dates'
 import { newID } from './seed/session'
 

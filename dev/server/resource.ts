@@ -3,8 +3,9 @@ import { paged } from './core/paged'
 import { Query } from './core/query'
 import { type Context, fail, get, post } from './core/route'
 import type { Store } from './seed'
+import { stamp } from './seed/dates'
 import { equipmentNames, type StoredResource } from './seed/resources'
-import { isFree, slotsOf, stamp } from './slots'
+import { isFree, slotsOf } from './slots'
 
 const MOST = 20
 

@@ -1,5 +1,5 @@
 import { moment } from './dates'
-import type { Picture } from './files'
+import type { Picture } from './records'
 
 type Row = [title: string, start: string, end: string, address: string, status: number, applied: number, views: number]
 

@@ -1,6 +1,7 @@
-import { ago } from './dates'
+import { ago, DAY } from './dates'
 import { seedFavorites } from './favorites'
 import { seedPeople } from './people'
+import type { StoredFollow } from './records'
 
 /** A comment, an evaluation or a post, as somebody sent it. */
 export interface StoredTopic {
@@ -32,22 +33,8 @@ export interface StoredPost {
   [field: string]: unknown
 }
 
-export interface StoredFollow {
-  ID: number
-  BindTableName: string
-  BindTableID: string
-  /** 1 kept, 2 followed, 3 liked, 20 liked article. */
-  FollowType: number
-  InputerID: number
-  InputTime: string
-  Title: string
-  BindTableValue: string
-}
-
 type Reply = [login: string, minutes: number, text: string, isAuthor?: true]
 type Comment = [article: number, login: string, minutes: number, text: string, likes: number, replies?: Reply[]]
-
-const DAY = 24 * 60
 
 const COMMENTS: Comment[] = [
   [

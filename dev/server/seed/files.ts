@@ -2,29 +2,9 @@ import { readFileSync } from 'node:fs'
 import { ACTIVITY_PICTURES } from './activities'
 import { APPLICATION_FILES } from './applicationFiles'
 import { ARTICLE_PICTURES } from './articles'
+import type { Picture, StoredFile } from './records'
 import { ROOM_PICTURES } from './resources'
 import { WORK_ORDER_PICTURES } from './workOrders'
-
-export interface StoredFile {
-  ID: number
-  FileName: string
-  FileSize: number
-  Url: string
-  Ext: string
-  /** "1" marks the cover picture; several marks are joined by commas. */
-  FileUsage: string
-  /** Empty until the file is bound to a record. */
-  BindTableName: string
-  BindTableID: string
-  CustomType: number
-  ownerID?: number
-  Inputer?: string
-  InputTime?: string
-  content: Uint8Array
-}
-
-/** A picture of a first record, by the drawing's file name in "pictures". */
-export type Picture = [drawing: string, table: string, id: number, usage: string]
 
 const PICTURES: Picture[] = [
   ['avatar.svg', 'SYSAccount', 1001, '1'],

@@ -1,7 +1,6 @@
 import type { Resource, ResourceConfig, ResourceDevice, TimePrice } from '../../../src/services/resource'
 import { moment } from './dates'
-import type { Picture } from './files'
-import type { Tag } from './tags'
+import type { Picture, Tag } from './records'
 
 /** A room, site or studio with all that its pages show. */
 export interface StoredResource extends Resource {

@@ -1,5 +1,6 @@
 import { EVALUATION_TAGS } from './evaluationTags'
 import { formTags } from './formTags'
+import type { Tag } from './records'
 import { ROOM_TAGS } from './resources'
 
 /** An entry with the entries below it, or its name alone. */
@@ -55,16 +56,6 @@ const CLASSES: Record<string, Entry[]> = {
   'POLICY/xuel': ['博士研究生', '硕士研究生', '本科', '大专', '高中及以下'],
   'POLICY/zhic': ['正高级', '副高级', '中级', '初级', '无职称'],
   'POLICY/zhuanyfx': ['信息技术', '智能制造', '生物医药', '新材料', '金融', '文化创意'],
-}
-
-export interface Tag {
-  ID: number
-  TagClass: string
-  TagName: string
-  TagValue: string
-  TagCode: string
-  ParentID: number
-  Layer: number
 }
 
 export function seedTags() {

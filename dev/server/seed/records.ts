@@ -1,0 +1,53 @@
+import type { ResourceOrder } from '../../../src/services/resource'
+
+// What several files of first records speak of.
+
+export interface StoredOrder extends ResourceOrder {
+  ParkID: number
+  /** The account that booked. */
+  InputerID: number
+  InputTime: string
+}
+
+export interface StoredFollow {
+  ID: number
+  BindTableName: string
+  BindTableID: string
+  /** 1 kept, 2 followed, 3 liked, 20 liked article. */
+  FollowType: number
+  InputerID: number
+  InputTime: string
+  Title: string
+  BindTableValue: string
+}
+
+export interface Tag {
+  ID: number
+  TagClass: string
+  TagName: string
+  TagValue: string
+  TagCode: string
+  ParentID: number
+  Layer: number
+}
+
+/** A picture of a first record, by the drawing's file name in "pictures". */
+export type Picture = [drawing: string, table: string, id: number, usage: string]
+
+export interface StoredFile {
+  ID: number
+  FileName: string
+  FileSize: number
+  Url: string
+  Ext: string
+  /** "1" marks the cover picture; several marks are joined by commas. */
+  FileUsage: string
+  /** Empty until the file is bound to a record. */
+  BindTableName: string
+  BindTableID: string
+  CustomType: number
+  ownerID?: number
+  Inputer?: string
+  InputTime?: string
+  content: Uint8Array
+}
