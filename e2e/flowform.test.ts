@@ -2,9 +2,10 @@ import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import { visitByGuest } from '../dev/server/flow/forms/visit'
 import type { FlowForm } from '../src/services/flowForm'
+import type { StateVM } from '../src/services/stateFlow'
 import type { WorkOrderCreateRequest } from '../src/services/workOrder'
 import { useApp } from './phone'
-import { arrive, button, see, seeExactly, shown, tap, tapTwice } from './steps'
+import { arrive, button, open, see, seeExactly, shown, tap, tapTwice } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -177,7 +178,7 @@ test('somebody who is not signed in applies for the product that a link names', 
   const link = 'create/fuwcp?BindTableName=KXServiceProduct&BindTableID=12&SSCP=云桌面'
   const page = await app.open({ path: `/index/${link}` })
   await field(page, '服务产品').getByText('云桌面').waitFor()
-  await page.getByPlaceholder('需求描述').fill('20 人使用，需要数据隔离')
+  await field(page, '需求描述').getByRole('textbox').fill('20 人使用，需要数据隔离')
   await page.getByLabel('联系人').fill('周先生')
   await page.getByLabel('联系电话').fill('13900139000')
   await button(page, '提交').tap()
@@ -190,6 +191,33 @@ test('somebody who is not signed in applies for the product that a link names', 
     Inputer: '匿名提交',
   })
   expect(order!.State.DefaultApprovers).toEqual([{ ID: 1, Name: 'System' }])
+})
+
+test('a way that asks first sends the form as it stands, and asks again after a refusal', async () => {
+  const page = await app.open({ as: 'linzhixia' })
+  await page.route('**/CreateState', async route => {
+    const response = await route.fetch()
+    const state = (await response.json()) as StateVM
+    for (const way of state.Flow.Process?.Routes ?? []) way.ShowType = 1
+    await route.fulfill({ response, json: state })
+  })
+  await open(page, '/index/create/fuwcp')
+  const need = field(page, '需求描述').getByRole('textbox')
+  await need.fill('10 人使用')
+  await button(page, '提交').tap()
+  await see(page, '您确定提交吗?')
+  await tap(page, '取消')
+  await need.fill('20 人使用')
+  await app.park('fail', { match: 'WorkOrder/Index/Post', status: 400, errmsg: '系统正在结算', times: 1 })
+  await button(page, '提交').tap()
+  await tap(page, '确定')
+  await see(page, '系统正在结算')
+
+  await need.fill('30 人使用')
+  await button(page, '提交').tap()
+  await tap(page, '确定')
+  await see(page, sent)
+  expect((await orders()).map(order => valueOf(order, 'Description'))).toEqual(['20 人使用', '30 人使用'])
 })
 
 test('a visit is announced in the role that was chosen last', async () => {
@@ -206,7 +234,7 @@ test('a visit is announced in the role that was chosen last', async () => {
     await tap(page, '确定')
     await expect.poll(() => field(page, name).innerText()).not.toContain('请选择')
   }
-  await page.getByPlaceholder('来访事由').fill('洽谈海洋传感器联合研发')
+  await field(page, '来访事由').getByRole('textbox').fill('洽谈海洋传感器联合研发')
   await field(page, '受访企业名').tap()
   await tap(page, '海岬智能装备有限公司')
   await page.getByLabel('受访者姓名').fill('陆遥')
