@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from 'vitest'
 import type { Answer } from '../dev/host/options'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, see, tap } from './steps'
+import { arrive, button, open, see, tap } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -170,6 +170,9 @@ test('a scanned code opens its address beneath the home screen', async () => {
 
 test('every feature opens above the home screen, and an unknown address shows it alone', async () => {
   const page = await app.open()
+  // Their table comes with the first of them.
+  await open(page, '/index/contact')
+  await see(page, /“通讯录”/)
   const layers = (address: string) =>
     page.evaluate(async address => {
       location.hash = `#/index/${address}`

@@ -1,9 +1,9 @@
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import type { Plugin } from 'vite'
-import { aliases, drawings, marks } from '../src/components/icon/names'
+import { aliases, drawings, firstScreen, marks } from '../src/components/icon/names'
 
-const MODULE = 'virtual:icon-drawings'
+const MODULES = ['virtual:icon-drawings/first', 'virtual:icon-drawings/rest']
 const { resolve } = createRequire(import.meta.url)
 
 /** The path data of one SVG file: the lines first, then the pale layer of a drawing in two tones. */
@@ -18,19 +18,21 @@ function drawingFile(name: string): string {
 }
 
 /**
- * Collects the drawings of all icons in `components/icon/names.ts` into one module. They come with the script that
- * draws the first page, so no icon appears later than its label.
+ * Collects the drawings of all icons in `components/icon/names.ts`: those of the first screen come with its script, the
+ * rest is a module of its own.
  */
 export function iconSprite(): Plugin {
   return {
     name: 'icon-sprite',
-    resolveId: id => (id === MODULE ? `\0${MODULE}` : undefined),
+    resolveId: id => (MODULES.includes(id) ? `\0${id}` : undefined),
     load(id) {
-      if (id !== `\0${MODULE}`) return undefined
-      const names = new Set<string>([...drawings, ...Object.values(aliases)])
+      if (!MODULES.includes(id.slice(1))) return undefined
+      const isFirst = id.endsWith('/first')
+      const isHere = (name: string) => firstScreen.some(first => first === name) === isFirst
+      const names = [...new Set<string>([...drawings, ...Object.values(aliases)])].filter(isHere)
       const paths = Object.fromEntries([
-        ...Array.from(names, name => [name, readPaths(drawingFile(name))]),
-        ...Object.keys(marks).map(name => [name, readPaths(`simple-icons/icons/${name}.svg`)]),
+        ...names.map(name => [name, readPaths(drawingFile(name))]),
+        ...(isFirst ? [] : Object.keys(marks).map(name => [name, readPaths(`simple-icons/icons/${name}.svg`)])),
       ])
       return `export default ${JSON.stringify(paths)}`
     },

@@ -3,7 +3,13 @@ import type { Plugin, Rolldown } from 'vite'
 
 const kilobytes = (bytes: number) => `${(bytes / 1000).toFixed(1)} kB`
 
-/** Prints the compressed size of each file of the build, and of what the first screen loads. */
+/** What the scripts of the first screen may weigh, compressed. What only later pages need belongs into their files. */
+const LIMIT = 126_000
+
+/**
+ * Prints the compressed size of each file of the build, and of what the first screen loads. A first screen that has
+ * grown too heavy fails the build.
+ */
 export function sizes(): Plugin {
   return {
     name: 'sizes',
@@ -14,11 +20,11 @@ export function sizes(): Plugin {
         return file ? gzipSync(file.type === 'chunk' ? file.code : file.source).length : 0
       }
       const first = loadedAtOnce(bundle)
-      const total = (end: string) =>
-        kilobytes(first.filter(name => name.endsWith(end)).reduce((sum, name) => sum + size(name), 0))
+      const total = (end: string) => first.filter(name => name.endsWith(end)).reduce((sum, name) => sum + size(name), 0)
       const names = Object.keys(bundle).sort((a, b) => size(b) - size(a))
       this.info(`Compressed:\n${names.map(name => `${kilobytes(size(name)).padStart(10)}  ${name}`).join('\n')}`)
-      this.info(`First screen: ${total('.js')} of scripts, ${total('.css')} of styles`)
+      this.info(`First screen: ${kilobytes(total('.js'))} of scripts, ${kilobytes(total('.css'))} of styles`)
+      if (total('.js') > LIMIT) this.error(`The scripts of the first screen pass ${kilobytes(LIMIT)}.`)
     },
   }
 }

@@ -1,6 +1,6 @@
 import { Skeleton } from 'antd-mobile'
 import { SectionHead } from 'components/SectionHead'
-import { TrackingEvents } from 'components/tracking'
+import { HomeEvents } from 'components/tracking/home'
 import { headlineQuery } from 'content/article/article.model'
 import { ImageAuto, NoData, setEventWithLabel, template, ViewComponent } from 'corekit'
 import type { Article } from 'services/article'
@@ -10,7 +10,7 @@ class HomeHeadlinesPage extends ViewComponent.Base<'article'> {
   override componentDidMount() {
     const data = headlineQuery(this.getSearchParam('key'))
     if (data.parkID) this.dispatch({ type: 'initPage', data })
-    setEventWithLabel(TrackingEvents.parkHeadlineListBrowse)
+    setEventWithLabel(HomeEvents.parkHeadlineListBrowse)
   }
 
   override renderBody() {

@@ -3,7 +3,7 @@ import { followScroll } from 'components/bar/fadingBar'
 import { Icon } from 'components/icon/Icon'
 import { currentPark } from 'components/park'
 import { MainTabBar } from 'components/tabbar/MainTabBar'
-import { TrackingEvents } from 'components/tracking'
+import { HomeEvents } from 'components/tracking/home'
 import { HotActivityPage } from 'content/activity/routes'
 import { recommendedQuery } from 'content/policy/policymatchinglist.model'
 import { getToken, isAuth, NavigationBar, setEventWithLabel, setStutasBlack, template, ViewComponent } from 'corekit'
@@ -86,7 +86,7 @@ class HomeMainPage extends ViewComponent.Base<'home2'> {
 
   private scan() {
     if (!isAuth()) return this.goTo('login')
-    setEventWithLabel(TrackingEvents.scan)
+    setEventWithLabel(HomeEvents.scan)
     this.dispatch({ type: 'scancall' })
     this.dispatch({ type: 'setAnonymousToken', tokens: getToken() })
   }

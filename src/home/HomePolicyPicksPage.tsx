@@ -1,7 +1,7 @@
 import { ProgressCircle, Skeleton } from 'antd-mobile'
 import { SectionHead } from 'components/SectionHead'
 import { storedList } from 'components/storedList'
-import { TrackingEvents } from 'components/tracking'
+import { HomeEvents } from 'components/tracking/home'
 import { recommendedQuery } from 'content/policy/policymatchinglist.model'
 import { isAuth, NoData, setEventWithLabel, template, ViewComponent } from 'corekit'
 import type { Policy } from 'services/policy'
@@ -14,7 +14,7 @@ const RANKS = [first, second, third]
 /** The policies that fit the signed-in person best. */
 class HomePolicyPicksPage extends ViewComponent.Base<'policymatchinglist'> {
   override componentDidMount() {
-    setEventWithLabel(TrackingEvents.parkPolicyListBrowse)
+    setEventWithLabel(HomeEvents.parkPolicyListBrowse)
     const data = recommendedQuery()
     if (data.parkID) this.dispatch({ type: 'GetRecommandPolicyPagedHome', data })
   }

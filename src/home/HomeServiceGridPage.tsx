@@ -2,7 +2,7 @@ import { Skeleton } from 'antd-mobile'
 import { checkCertifyAccessExact, openThroughGate } from 'components/certifyGate'
 import { Icon } from 'components/icon/Icon'
 import { storedList } from 'components/storedList'
-import { TrackingEvents } from 'components/tracking'
+import { HomeEvents } from 'components/tracking/home'
 import { isAnonymous, lazyPage, openUrlAPP, openUrlBrowser, setEventWithLabel, template, ViewComponent } from 'corekit'
 import { WorkOrderStatus } from 'services/status'
 import './home.model'
@@ -50,7 +50,7 @@ class HomeServiceGridPage extends ViewComponent.Base<'home2'> {
     } else if (route === 'create/soho') {
       this.goTo(localStorage.getItem('IsAdmin') ? route : 'create/SOHOPERSONAL')
     } else {
-      setEventWithLabel(TrackingEvents.highFrequencyApplicationClicks)
+      setEventWithLabel(HomeEvents.highFrequencyApplicationClicks)
       this.goTo(route === 'service' ? '/service' : route)
     }
   }

@@ -1,5 +1,5 @@
 import { currentPark } from 'components/park'
-import { TrackingEvents } from 'components/tracking'
+import { HomeEvents } from 'components/tracking/home'
 import { hotActivityQuery } from 'content/activity/activity.model'
 import { headlineRefreshQuery } from 'content/article/article.model'
 import { recommendedQuery } from 'content/policy/policymatchinglist.model'
@@ -89,7 +89,7 @@ class ParkPickerPage extends ViewComponent.Base<'home2'> {
   }
 
   private readonly changePark = (park: Park) => {
-    setEventWithLabel(TrackingEvents.parkSwitch)
+    setEventWithLabel(HomeEvents.parkSwitch)
     this.dispatch({ type: 'enterPark', park })
     decidePark()
     this.input({ showParkPicker: false })

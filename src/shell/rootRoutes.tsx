@@ -1,21 +1,21 @@
-import { routes as loginRoutes } from 'account/routes'
+import { withIcons } from 'components/icon/drawings'
 import { loadLazyModule, Redirect, Route, Switch } from 'corekit'
 import { routes as homeRoutes } from 'home/routes'
 
-const my = loadLazyModule(() => import('member/routes'))
-const discover = loadLazyModule(() => import('home/discoverRoutes'))
-const service = loadLazyModule(() => import('home/serviceRoutes'))
-const recommend = loadLazyModule(() => import('home/referralRoutes'))
-const agreement = loadLazyModule(() => import('account/agreementRoutes'))
-const surveyModule = () => import('parkinfo/surveyRoutes')
+const my = loadLazyModule(withIcons(() => import('member/routes')))
+const discover = loadLazyModule(withIcons(() => import('home/discoverRoutes')))
+const service = loadLazyModule(withIcons(() => import('home/serviceRoutes')))
+const login = loadLazyModule(withIcons(() => import('account/routes')))
+const recommend = loadLazyModule(withIcons(() => import('home/referralRoutes')))
+const agreement = loadLazyModule(withIcons(() => import('account/agreementRoutes')))
+const surveyModule = withIcons(() => import('parkinfo/surveyRoutes'))
 const survey = loadLazyModule(async () => ({ routes: (await surveyModule()).surveyAnonymityRoutes }))
 const surveyForm = loadLazyModule(async () => ({ routes: (await surveyModule()).surveyAnonymityFormRoutes }))
 const surveySuccess = loadLazyModule(async () => ({ routes: (await surveyModule()).surveyAnonymityFormSuccessRoutes }))
 
 /**
- * The top-level paths. Each module is loaded when its path is first entered; that of the home screen comes with the
- * entry, because nearly every visit begins there and a second file would hold up the first paint, and with it come the
- * sign-in routes, which stand beneath the home screen too.
+ * The top-level paths. Each module is loaded when its path is first entered; the home screen comes with the entry,
+ * because nearly every visit begins there and a second file would hold up the first paint.
  */
 export const rootRoutes = (
   <Switch>
@@ -24,7 +24,7 @@ export const rootRoutes = (
     <Route path="/discover/:tabID" component={discover} />
     <Route path="/service" component={service} />
     <Route path="/recommend" component={recommend} />
-    <Route path="/login">{match => loginRoutes({ match })}</Route>
+    <Route path="/login" component={login} />
     <Route path="/agreement" component={agreement} />
     <Route path="/survey" component={survey} />
     <Route path="/anonymityform" component={surveyForm} />

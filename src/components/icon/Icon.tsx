@@ -1,4 +1,4 @@
-import paths from 'virtual:icon-drawings'
+import { useDrawing } from './drawings'
 import { marks, type IconName, type MarkName } from './names'
 import { readIcon, type IconColor } from './readIcon'
 import './icon.css'
@@ -22,7 +22,7 @@ export function Icon({ name, classText, size, tile, ...props }: IconProps) {
   const look = readIcon(name ?? classText)
   const color = props.color ?? look.color ?? (tile ? 0 : undefined)
   const tone = color !== undefined && `color-${color}`
-  const [lines, pale] = paths[look.name]
+  const [lines, pale] = useDrawing(look.name) ?? []
   const mark = look.name in marks ? marks[look.name as MarkName] : undefined
   const tinted = !mark && (pale !== undefined || color !== undefined)
 

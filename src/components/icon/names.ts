@@ -116,6 +116,49 @@ export const marks = {
   alipay: '#1677ff',
 } as const
 
+/**
+ * What the home screen can show: the bars of the main pages, the list of parks, and the entries of the service hall,
+ * which people pin to it. These drawings come with the first script, all others after it.
+ */
+export const firstScreen: readonly DrawingName[] = [
+  'house-line-duotone',
+  'house-line',
+  'compass',
+  'squares-four',
+  'user-circle',
+  'scan',
+  'bell',
+  'magnifying-glass',
+  'caret-down-fill',
+  'caret-right-bold',
+  'map-pin-duotone',
+  'x',
+  // Service hall
+  'address-book-duotone',
+  'briefcase-duotone',
+  'buildings-duotone',
+  'car-profile-duotone',
+  'chat-centered-text-duotone',
+  'circles-four-duotone',
+  'desk-duotone',
+  'door-open-duotone',
+  'handshake-duotone',
+  'headset-duotone',
+  'identification-badge-duotone',
+  'letter-circle-p-duotone',
+  'lightbulb-duotone',
+  'list-checks-duotone',
+  'megaphone-duotone',
+  'newspaper-duotone',
+  'note-pencil-duotone',
+  'package-duotone',
+  'presentation-chart-duotone',
+  'scroll-duotone',
+  'ticket-duotone',
+  'user-focus-duotone',
+  'wrench-duotone',
+]
+
 export type MarkName = keyof typeof marks
 export type DrawingName = (typeof drawings)[number] | (typeof aliases)[keyof typeof aliases]
 export type IconName = DrawingName | MarkName | keyof typeof aliases

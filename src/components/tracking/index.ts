@@ -1,11 +1,10 @@
 import type { TrackingEvent } from 'corekit'
+import { HomeEvents } from './home'
 
 /** What the user did, by the id that the statistics know. Odd spellings included: the reports rely on them. */
 const labels = {
   // Home screen and address book
-  parkSwitch: '园区切换',
   globalSearch: '全局搜索',
-  scan: '扫一扫',
   card: '一卡通',
   access: '门禁卡',
   contact: '通讯录',
@@ -14,7 +13,6 @@ const labels = {
   contactSMS: '发短信',
   contactPhoneCall: '打电话',
   contactEmail: '发邮件',
-  highFrequencyApplicationClicks: '高频应用点击次数',
   parkSecretary: '园区小秘书',
   // Park impression
   impressionView: '印象查看',
@@ -58,7 +56,6 @@ const labels = {
   parkCircleDynamicfollow: '动态收藏',
   parkCircleDynamicshare: '动态分享',
   // Policies and policy matching
-  parkPolicyListBrowse: '政策列表浏览',
   parkPolicyDetailView: '政策详情查看',
   parkPolicyShare: '政策分享',
   parkPolicySearch: '政策搜索',
@@ -68,7 +65,6 @@ const labels = {
   // Notices and headlines
   noticeListBrowse: '通知公告列表',
   noticeListDetailView: '通知公告详情查看',
-  parkHeadlineListBrowse: '资讯列表浏览',
   parkHeadlineDetailView: '资讯详情查看',
   // Home customisation
   customSetting: '自定义设置',
@@ -387,13 +383,16 @@ const labels = {
 
 type EventTable<Key extends string> = Readonly<Record<Key, TrackingEvent>>
 
-export const TrackingEvents = Object.fromEntries(
-  Object.entries(labels).map(([key, eventLabel]) => [
-    key,
-    // The one action whose id isn't its key.
-    { eventid: key === 'cancelRepairOrder' ? 'repairCancelTrigger' : key, eventLabel },
-  ]),
-) as EventTable<keyof typeof labels>
+export const TrackingEvents = {
+  ...HomeEvents,
+  ...(Object.fromEntries(
+    Object.entries(labels).map(([key, eventLabel]) => [
+      key,
+      // The one action whose id isn't its key.
+      { eventid: key === 'cancelRepairOrder' ? 'repairCancelTrigger' : key, eventLabel },
+    ]),
+  ) as EventTable<keyof typeof labels>),
+}
 
 /** Events of the personal centre, the sign-in and the account's safety. Some share their id with one above. */
 export const AppEvents = {

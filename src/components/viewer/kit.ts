@@ -1,1 +1,5 @@
+import { adaptKit } from 'corekit'
+
 export { ImageViewer } from 'antd-mobile'
+
+adaptKit()

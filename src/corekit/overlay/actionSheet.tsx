@@ -1,6 +1,9 @@
 import { ActionSheet } from 'antd-mobile'
 import type { ReactNode } from 'react'
+import { adaptKit } from './adaptKit'
 import { closeOnce, QUESTION } from './dialogs'
+
+adaptKit()
 
 export interface SheetOptions {
   title?: ReactNode

@@ -1,1 +1,5 @@
+import { adaptKit } from './adaptKit'
+
 export { Dialog, Toast } from 'antd-mobile'
+
+adaptKit()

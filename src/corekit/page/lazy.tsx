@@ -1,9 +1,11 @@
-import { useSyncExternalStore } from 'react'
+import { useSyncExternalStore, type ReactNode } from 'react'
 import { BusyCard } from '../control/BusyCard'
 import { StateView } from '../control/StateView'
+import { firstScreenDone } from '../firstScreen'
 import { NO_ANSWER } from '../http/serviceError'
 import { toast } from '../overlay/toast'
-import type { ModuleRoutes, RouteBuilder } from '../router/routes'
+import type { Match } from '../router/match'
+import { Route, type ModuleRoutes, type RouteBuilder } from '../router/routes'
 import { pageStack } from '../router/stack'
 import { BarePage } from './BarePage'
 import { usePageContext } from './context'
@@ -21,6 +23,16 @@ function inTurn<T>(load: Promise<T>): Promise<T> {
   if (!together) setTimeout(() => (together = undefined))
   together = Promise.allSettled([beneath, load])
   return beneath.then(() => load)
+}
+
+/**
+ * Browsers remember for the whole visit that a script could not be loaded, so only a new start of the app asks for it
+ * again; without a connection that would leave an empty screen.
+ */
+async function startAnew(): Promise<never> {
+  await fetch(window.location.pathname, { cache: 'no-store' })
+  window.location.reload()
+  return new Promise(() => undefined)
 }
 
 /** Loads a module once. */
@@ -51,25 +63,16 @@ class Loader<T> {
 
   /** Changes with every step that is to be seen. */
   readonly step = () => (this.value ? 'there' : this.hasFailed ? 'failed' : 'loading')
-
-  /**
-   * Browsers remember for the whole visit that a script could not be loaded, so only a new start of the app asks for it
-   * again; without a connection that would leave an empty screen.
-   */
-  readonly retry = (): void => {
-    fetch(window.location.pathname, { cache: 'no-store' }).then(
-      () => window.location.reload(),
-      () => toast.fail(NO_ANSWER),
-    )
-  }
 }
+
+const retry = () => void startAnew().catch(() => toast.fail(NO_ANSWER))
 
 function Waiting({ loader }: { loader: Loader<unknown> }) {
   const { isEmbedded } = usePageContext()
   const step = useSyncExternalStore(loader.subscribe, loader.step)
   const sign =
     step === 'failed' ? (
-      <StateView kind="failed" text="页面加载失败，请检查网络" action="重新加载" onAction={loader.retry} />
+      <StateView kind="failed" text="页面加载失败，请检查网络" action="重新加载" onAction={retry} />
     ) : (
       <BusyCard />
     )
@@ -85,6 +88,21 @@ export function loadLazyModule(load: () => Promise<{ routes: RouteBuilder }>): M
     if (module.routes) pageStack.update()
   })
   return module
+}
+
+/**
+ * A route builder whose table comes with a file of its own, so that the first screen doesn't grow with the features
+ * above it. It is loaded as soon as that screen stands, or with the first feature entered.
+ */
+export function lazyRoutes(load: () => Promise<{ routes: RouteBuilder }>): (match: Match) => ReactNode {
+  let ahead: Promise<unknown> | undefined
+  let hasFailedUnseen = false
+  const module = loadLazyModule(() => (hasFailedUnseen ? startAnew() : load()))
+  return match => {
+    if (module.routes) return module.routes({ match })
+    ahead ??= firstScreenDone.then(load).then(module.load, () => (hasFailedUnseen = true))
+    return <Route path={`${match.path}/:feature`} component={module} />
+  }
 }
 
 /** A page that is loaded when it is first opened. */

@@ -1,0 +1,67 @@
+import { brandedFeatureLoginRoutes, classicLoginRoutes } from 'account/routes'
+import { positionRoutes, roomRoutes } from 'booking/routes'
+import { pendingPage } from 'components/PendingPage'
+import { activityDetailRoutes, activitySliderRoutes } from 'content/activity/routes'
+import { articleDetailRoutes, articleHomeRoutes, articleSliderRoutes } from 'content/routes'
+import { Route, type Match, type RouteBuilder } from 'corekit'
+import { certifyDetailRoutes, certifyRoutes, memberSliderRoutes } from 'member/certify/routes'
+import { memberSliderCertifyRoutes } from 'member/staff/routes'
+import { resourceOrderRoutes } from 'orders/routes'
+import { noticeListRoutes, notificationRoutes } from 'parkinfo/message/routes'
+import { workOrderCreateRoutes } from 'workorder/create/routes'
+import * as pending from './pendingRoutes'
+
+const TalentTrainingPage = pendingPage('人才培训')
+
+const activityTrainRoutes = (match: Match) => (
+  <Route path={`${match.path}/activityTrain`} component={TalentTrainingPage}>
+    {match => activityDetailRoutes(match, classicLoginRoutes)}
+  </Route>
+)
+
+/** Every feature that the home screen opens. */
+export const routes: RouteBuilder = ({ match }) => (
+  <>
+    {pending.contactRoutes(match)}
+    {pending.searchRoutes(match)}
+    {certifyRoutes(match)}
+    {certifyDetailRoutes(match)}
+    {pending.repairRoutes(match)}
+    {pending.visitorRoutes(match)}
+    {pending.needRoutes(match)}
+    {pending.marketInRoutes(match)}
+    {pending.marketRoutes(match)}
+    {pending.serviceProductRoutes(match)}
+    {pending.consultRoutes(match)}
+    {pending.complainRoutes(match)}
+    {pending.checkInRoutes(match)}
+    {roomRoutes(match, { discounts: false })}
+    {pending.impressionRoutes(match)}
+    {pending.policyListRoutes(match)}
+    {positionRoutes(match)}
+    {pending.parkingRoutes(match)}
+    {pending.surveyRoutes(match)}
+    {resourceOrderRoutes(match)}
+    {pending.ticketSliderRoutes(match)}
+    {pending.applyDetailRoutes(match)}
+    {articleHomeRoutes(match)}
+    {articleDetailRoutes(match)}
+    {articleSliderRoutes(match)}
+    {activityDetailRoutes(match)}
+    {activitySliderRoutes(match)}
+    {pending.policySliderRoutes(match)}
+    {pending.surveyFormRoutes(match)}
+    {pending.surveyDetailRoutes(match)}
+    {memberSliderRoutes(match)}
+    {pending.settledSliderRoutes(match)}
+    {memberSliderCertifyRoutes(match)}
+    {pending.institutionSliderRoutes(match)}
+    {brandedFeatureLoginRoutes(match)}
+    {workOrderCreateRoutes(match)}
+    {notificationRoutes(match)}
+    {pending.policyDetailRoutes(match)}
+    {noticeListRoutes(match)}
+    {pending.jobRoutes(match)}
+    {activityTrainRoutes(match)}
+  </>
+)
