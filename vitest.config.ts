@@ -15,6 +15,8 @@ export default defineConfig({
           globalSetup: 'e2e/setup.ts',
           testTimeout: 30_000,
           hookTimeout: 30_000,
+          // As long as a page waits for what a person looks for.
+          expect: { poll: { timeout: 8000 } },
         },
       },
     ],

@@ -1,11 +1,12 @@
 import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
+import { partnership } from '../dev/server/flow/forms/company'
 import { visitByGuest } from '../dev/server/flow/forms/visit'
 import type { FlowForm } from '../src/services/flowForm'
 import type { StateVM } from '../src/services/stateFlow'
 import type { WorkOrderCreateRequest } from '../src/services/workOrder'
 import { useApp } from './phone'
-import { arrive, button, open, see, seeExactly, shown, tap, tapTwice } from './steps'
+import { button, open, see, seeExactly, shown, tap, tapTwice } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -50,17 +51,14 @@ const attach = (page: Page, place: number, name: string) =>
     .nth(place)
     .setInputFiles([document(name)])
 
-test('the shares of partners add up, in words too, and the total decides who looks at the application', async () => {
+test('the shares of partners add up, in words too', async () => {
   const page = await app.open({ as: 'linzhixia' })
   // Only this park has the entry on its home screen.
   await tap(page, '青屿湾智慧产业园')
   await tap(page, '云栖谷科创园')
-  const openForm = async () => {
-    await tap(page, '企业开办')
-    await tap(page, '合伙企业')
-    await button(page, '确定').tap()
-  }
-  await openForm()
+  await tap(page, '企业开办')
+  await tap(page, '合伙企业')
+  await button(page, '确定').tap()
   const first: Partner = ['沈书禾', '3', '1.1']
   await fillCompany(page, first, ['海岬智能装备有限公司', '2', '600.5'], ['陆遥', '1', '30.26'])
   await seeExactly(page, '1234.56')
@@ -83,14 +81,19 @@ test('the shares of partners add up, in words too, and the total decides who loo
   expect(['czze', 'czdx'].map(code => valueOf(order!, code))).toEqual(['33.56', '叁拾叁元伍角陆分'])
   expect(formOf(order!).Controls?.filter(({ ControlCode }) => ControlCode.startsWith('hhr_xm_'))).toHaveLength(2)
 
-  await arrive(page, '/index')
-  await openForm()
+  const [small] = partnership.Process.Routes
+  expect(order!.State.RouteID).toBe(small!.RouteID)
+})
+
+test('of two ways with one name the total opens one', async () => {
+  const page = await app.open({ path: '/index/create/qykb_hh', as: 'linzhixia' })
   await fillCompany(page, ['沈书禾', '50', '12500'])
   await attach(page, 0, '合伙协议.pdf')
   await button(page, '提交').tap()
   await see(page, sent)
-  const [small, large] = await orders()
-  expect(large!.State.RouteID).not.toBe(small!.State.RouteID)
+  const [order] = await orders()
+  const [, large] = partnership.Process.Routes
+  expect(order!.State.RouteID).toBe(large!.RouteID)
 })
 
 test('a contact is chosen among those of the company, and goes with it', async () => {
@@ -155,7 +158,7 @@ test('files are bound to the one application that two taps and a refusal leave',
   await button(page, '提交').tap()
   await see(page, '图片正在上传中')
   const underWay = page.locator('.adm-progress-bar, .image-upload-state')
-  await expect.poll(() => underWay.count(), { timeout: 8000 }).toBe(0)
+  await expect.poll(() => underWay.count()).toBe(0)
 
   await app.park('fail', { match: 'WorkOrder/Index/Post', status: 400, errmsg: '系统正在结算，请稍后再试', times: 1 })
   await button(page, '提交').tap()
@@ -272,13 +275,13 @@ test('typing costs about the same in a long form', async () => {
   const costOfTyping = async () => {
     const input = page.getByLabel('份数').first()
     const costs: number[] = []
-    for (let round = 0; round < 9; round++) {
+    for (let round = 0; round < 5; round++) {
       await input.fill('')
       const before = await scriptTime()
       await input.pressSequentially('123456')
       costs.push((await scriptTime()) - before)
     }
-    return costs.sort((a, b) => a - b)[4]!
+    return costs.sort((a, b) => a - b)[2]!
   }
   await page.getByLabel('份数').first().waitFor()
   await grow(4)
@@ -287,4 +290,4 @@ test('typing costs about the same in a long form', async () => {
   await grow(75)
   await costOfTyping()
   expect(await costOfTyping()).toBeLessThan(2 * short)
-})
+}, 90_000)

@@ -66,10 +66,9 @@ export abstract class FlowOrderPage extends ViewComponent.Base<'wrokorderCreate'
 
   /** Each form has a state of its own, so what comes late for another one is lost with it. */
   protected renderForm(props: Omit<ApprovalFromProps, 'flowID'>) {
-    const { flowID } = this.props.state
-    if (!flowID) return null
+    const { code, flowID } = this.props.state
     return (
-      <Fragment key={flowID}>
+      <Fragment key={code}>
         {this.renderEmbeddedView(ApprovalFrom, {
           ...props,
           flowID,
