@@ -89,7 +89,7 @@ test('feedback is sent while its photos still go up, and shows exactly those tha
   await see(page, '退出登录')
   await expect.poll(() => sent('File/Picture/Post')).toHaveLength(1)
 
-  await tap(page, '意见反馈')
+  await open(page, '/my/setting/feedback')
   await button(page, '我的反馈').tap()
   await page.getByRole('button', { name: '使用建议 待受理' }).tap()
   await see(page, '希望能看到班车时刻表')
