@@ -1,4 +1,5 @@
 import { featureLoginRoutes } from 'account/routes'
+import { activityDetailRoutes } from 'content/activity/routes'
 import { articleDetailRoutes } from 'content/routes'
 import { Route, type RouteBuilder } from 'corekit'
 import DiscoverPage from './DiscoverPage'
@@ -7,6 +8,7 @@ export const routes: RouteBuilder = ({ match }) => (
   <Route path={match.path} component={DiscoverPage} root>
     {match => (
       <>
+        {activityDetailRoutes(match)}
         {articleDetailRoutes(match)}
         {featureLoginRoutes(match)}
       </>

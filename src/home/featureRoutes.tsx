@@ -1,23 +1,14 @@
 import { brandedFeatureLoginRoutes, classicLoginRoutes } from 'account/routes'
 import { positionRoutes, roomRoutes } from 'booking/routes'
-import { pendingPage } from 'components/PendingPage'
-import { activityDetailRoutes, activitySliderRoutes } from 'content/activity/routes'
+import { activityDetailRoutes, activitySliderRoutes, activityTrainRoutes } from 'content/activity/routes'
 import { articleDetailRoutes, articleHomeRoutes, articleSliderRoutes } from 'content/routes'
-import { Route, type Match, type RouteBuilder } from 'corekit'
+import type { RouteBuilder } from 'corekit'
 import { certifyDetailRoutes, certifyRoutes, memberSliderRoutes } from 'member/certify/routes'
 import { memberSliderCertifyRoutes } from 'member/staff/routes'
 import { resourceOrderRoutes } from 'orders/routes'
 import { noticeListRoutes, notificationRoutes } from 'parkinfo/message/routes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
 import * as pending from './pendingRoutes'
-
-const TalentTrainingPage = pendingPage('人才培训')
-
-const activityTrainRoutes = (match: Match) => (
-  <Route path={`${match.path}/activityTrain`} component={TalentTrainingPage}>
-    {match => activityDetailRoutes(match, classicLoginRoutes)}
-  </Route>
-)
 
 /** Every feature that the home screen opens. */
 export const routes: RouteBuilder = ({ match }) => (
@@ -62,6 +53,6 @@ export const routes: RouteBuilder = ({ match }) => (
     {pending.policyDetailRoutes(match)}
     {noticeListRoutes(match)}
     {pending.jobRoutes(match)}
-    {activityTrainRoutes(match)}
+    {activityTrainRoutes(match, classicLoginRoutes)}
   </>
 )
