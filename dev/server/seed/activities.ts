@@ -83,7 +83,11 @@ export const seedActivities = () => ({
     ...Object.entries(BY_PARK).flatMap(([park, rows]) =>
       rows.map((row, i) => activity(Number(park), activityID(Number(park), i), row)),
     ),
-    ...trainings.map((row, i) => ({ ...activity(1, 301 + i, row), CatalogueID: TRAINING.ID })),
+    ...trainings.map((row, i) => ({
+      ...activity(1, 301 + i, row),
+      CatalogueID: TRAINING.ID,
+      InputTime: moment(((i * 5) % 18) - 20, '09:00'),
+    })),
   ],
 })
 
