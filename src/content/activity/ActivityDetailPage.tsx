@@ -14,6 +14,7 @@ import {
   HtmlContent,
   ImageAuto,
   isAnonymous,
+  NoData,
   pageAddress,
   setEventWithLabel,
   StateView,
@@ -100,6 +101,7 @@ class ActivityDetailPage extends ViewComponent.Base<'activityDetail'> {
 
   override renderBody() {
     const { activityDetail } = this.props.state
+    if (activityDetail === null) return <NoData text="活动不存在或已被删除" />
     if (!activityDetail) return <ActivityPlaceholder />
     return activityDetail.IsValid === false ? renderExpired(activityDetail) : this.renderActivity(activityDetail)
   }

@@ -10,7 +10,8 @@ const TABLE = 'STDActivity'
 const model = app.model({
   namespace: 'activityDetail',
   state: {} as {
-    activityDetail?: Activity
+    /** null: there is none. */
+    activityDetail?: Activity | null
     pictures?: string[]
     /** The cover; the server has a drawing for activities without one. */
     pictureSrc?: string
@@ -26,7 +27,7 @@ const model = app.model({
       await fx.put({ type: 'getActivityDetail', id })
     },
     async getActivityDetail({ id }: { id: number }, fx) {
-      fx.input({ activityDetail: await activityService.get(id) })
+      fx.input({ activityDetail: (await activityService.get(id)) ?? null })
     },
     async getPictures({ id }: { id: number }, fx) {
       const record = { BindTableName: TABLE, BindTableID: id }
