@@ -1,6 +1,7 @@
 import { brandedFeatureLoginRoutes, classicLoginRoutes } from 'account/routes'
 import { positionRoutes, roomRoutes } from 'booking/routes'
 import { activityDetailRoutes, activitySliderRoutes, activityTrainRoutes } from 'content/activity/routes'
+import { policyDetailRoutes, policyListRoutes, policySliderRoutes } from 'content/policy/routes'
 import { articleDetailRoutes, articleHomeRoutes, articleSliderRoutes } from 'content/routes'
 import type { RouteBuilder } from 'corekit'
 import { certifyDetailRoutes, certifyRoutes, memberSliderRoutes } from 'member/certify/routes'
@@ -28,7 +29,7 @@ export const routes: RouteBuilder = ({ match }) => (
     {pending.checkInRoutes(match)}
     {roomRoutes(match, { discounts: false })}
     {pending.impressionRoutes(match)}
-    {pending.policyListRoutes(match)}
+    {policyListRoutes(match)}
     {positionRoutes(match)}
     {pending.parkingRoutes(match)}
     {pending.surveyRoutes(match)}
@@ -40,7 +41,7 @@ export const routes: RouteBuilder = ({ match }) => (
     {articleSliderRoutes(match)}
     {activityDetailRoutes(match)}
     {activitySliderRoutes(match)}
-    {pending.policySliderRoutes(match)}
+    {policySliderRoutes(match)}
     {pending.surveyFormRoutes(match)}
     {pending.surveyDetailRoutes(match)}
     {memberSliderRoutes(match)}
@@ -50,7 +51,7 @@ export const routes: RouteBuilder = ({ match }) => (
     {brandedFeatureLoginRoutes(match)}
     {workOrderCreateRoutes(match)}
     {notificationRoutes(match)}
-    {pending.policyDetailRoutes(match)}
+    {policyDetailRoutes(match)}
     {noticeListRoutes(match)}
     {pending.jobRoutes(match)}
     {activityTrainRoutes(match, classicLoginRoutes)}

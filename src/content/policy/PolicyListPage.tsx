@@ -4,8 +4,7 @@ import { TrackingEvents } from 'components/tracking'
 import { isAnonymous, ListComponent, setEventWithLabel, StateView, Tabs, template, type Location } from 'corekit'
 import type { Policy } from 'services/policy'
 import './policy-list.css'
-import { policyLabels } from './policyLabels'
-import { recommendedQuery } from './policymatchinglist.model'
+import { policyLabels, recommendedQuery } from './policymatchinglist.model'
 import { PolicyRow } from './PolicyRow'
 
 /** Whoever comes from the service hall without tags is brought to the matching after this time. */

@@ -80,7 +80,7 @@ class PolicyMatchingPage extends ViewComponent.Base<'policymatching'> {
 
   private renderIdentity() {
     const { selectedType = Identity.Person, hasCompanyCertify, PersonApplyTags } = this.props.state
-    const entry = (label: string, type: Identity) => (
+    const entry = (label: string, type: number) => (
       <RadioRow label={label} checked={selectedType === type} onChoose={() => this.input({ selectedType: type })} />
     )
     return (

@@ -2,7 +2,7 @@ import { Icon } from 'components/icon/Icon'
 import { ChoiceTag, ListComponent, SearchBar, template } from 'corekit'
 import type { Policy } from 'services/policy'
 import './policy-search.css'
-import { policyLabels } from './policyLabels'
+import { policyLabels } from './policymatchinglist.model'
 import './policymatchingsearch.model'
 import { PolicyRow } from './PolicyRow'
 

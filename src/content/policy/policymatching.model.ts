@@ -7,10 +7,7 @@ import { policyService, type PolicyTagClass } from 'services/policy'
 import { savedTags, type Choice } from './tagChoice'
 
 /** As whom somebody looks for policies. */
-export enum Identity {
-  Person = 1,
-  Company = 2,
-}
+export const Identity = { Person: 1, Company: 2 }
 
 /** So long the message stays that the new policies are looked for. */
 const PAUSE = 500
@@ -21,7 +18,7 @@ interface State {
   PersonApplyTags?: PolicyTagClass[]
   /** What is chosen of both; at first what was saved, absent until that has come. */
   GetTagApplyInfos?: Choice[]
-  selectedType?: Identity
+  selectedType?: number
   hasCompanyCertify?: boolean
   parmcompany?: CompanyInfo
   uid?: number
@@ -52,18 +49,13 @@ const model = app.model({
         authorizationUserProfileService.getHeadImage(),
         fx.put({ type: 'member/getCurrentMemberInfo' }),
       ])
-      const company = fx
-        .select('member')
-        ?.member?.Certify?.find(
-          ({ IsValid, ParkID }) => IsValid === true && Number(ParkID) === Number(currentPark().ParkID),
-        )
+      const { Certify = [] } = fx.select('member')?.member ?? {}
+      const inPark = Certify.filter(({ ParkID }) => Number(ParkID) === Number(currentPark().ParkID))
+      const company = inPark.find(({ IsValid }) => IsValid === true)?.CompanyID
       const usual = company ? Identity.Company : Identity.Person
-      fx.input({
-        selectedType: Number.parseInt(profile?.PolicyUserType ?? '', 10) || usual,
-        hasCompanyCertify: Boolean(company),
-      })
-      if (company?.CompanyID)
-        fx.input({ parmcompany: await companyCompanyIndexService.getCompanyInfo(company.CompanyID) })
+      const stored = Number.parseInt(profile?.PolicyUserType ?? '', 10)
+      fx.input({ selectedType: stored || usual, hasCompanyCertify: Boolean(company) })
+      if (company) fx.input({ parmcompany: await companyCompanyIndexService.getCompanyInfo(company) })
     },
     /** Saves identity and tags, then goes back to where the policies are shown. */
     async save(_, fx) {

@@ -26,6 +26,12 @@ type Query = PageRequest & { parkID: string | undefined }
 /** The first page for the current park. */
 export const recommendedQuery = (PageIndex = 1): Query => ({ parkID: currentPark().ParkID, PageIndex, key: '' })
 
+/** What stands below the title of a policy in a list: its keywords and its first two tags. */
+export function policyLabels({ KeyWords, ApplyTags }: Policy): string[] {
+  const keywords = KeyWords?.split(',').filter(Boolean) ?? []
+  return [...keywords, ...(ApplyTags ?? []).slice(0, 2).map(({ Name }) => Name)]
+}
+
 /** Rows of a page, of the recommended policies and of all others. */
 const RECOMMENDED_SIZE = 10
 const SIZE = 15

@@ -1,13 +1,13 @@
 import { featureLoginRoutes } from 'account/routes'
-import { lazyPage, Route, type Match } from 'corekit'
+import { lazyPage, Route, type Match, type PublishedPage } from 'corekit'
 import { workOrderCreateRoutes } from 'home/pendingRoutes'
-
-export { policyLabels } from './policyLabels'
 
 const PolicyListPage = lazyPage(() => import('./PolicyListPage'))
 const PolicyMatchingPage = lazyPage(() => import('./PolicyMatchingPage'))
 const PolicySearchPage = lazyPage(() => import('./PolicySearchPage'))
 const PolicyDetailPage = lazyPage(() => import('./PolicyDetailPage'))
+const PolicyInterpretationPage = lazyPage(() => import('./PolicyInterpretationPage'))
+const PolicyInterpretationDetailPage: PublishedPage = props => <PolicyDetailPage {...props} isInterpretation />
 
 /** A policy, with the form to ask about it beneath. */
 const detail = (path: string) => (
@@ -41,6 +41,17 @@ export const policyListRoutes = (match: Match) => (
         </Route>
         {workOrderCreateRoutes(match)}
       </>
+    )}
+  </Route>
+)
+
+/** The park's explanations of policies. No page leads there. */
+export const policyRoutes = (match: Match) => (
+  <Route path={`${match.path}/policy`} component={PolicyInterpretationPage}>
+    {match => (
+      <Route path={`${match.path}/policydetail/:id`} component={PolicyInterpretationDetailPage}>
+        {featureLoginRoutes}
+      </Route>
     )}
   </Route>
 )

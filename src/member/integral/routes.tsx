@@ -3,6 +3,7 @@ import { SocialAccountPage } from 'account/security/routes'
 import { positionRoutes, roomRoutes } from 'booking/routes'
 import { pendingPage } from 'components/PendingPage'
 import { activityRoutes } from 'content/activity/routes'
+import { policyListRoutes } from 'content/policy/routes'
 import { articleHomeRoutes } from 'content/routes'
 import { Route, type Match } from 'corekit'
 import * as home from 'home/pendingRoutes'
@@ -28,7 +29,7 @@ export const integralRoutes = (match: Match) => (
         {feedbackRoutes(match)}
         {activityRoutes(match)}
         {home.surveyRoutes(match)}
-        {home.policyListRoutes(match)}
+        {policyListRoutes(match)}
         {pending.viewRoomRoutes(match)}
         {home.visitorRoutes(match)}
         {home.needRoutes(match)}
