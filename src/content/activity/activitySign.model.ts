@@ -1,4 +1,4 @@
-import { currentCertify } from 'components/certifyGate/currentCertify'
+import { validCertifies } from 'components/certifyGate/currentCertify'
 import { currentPark } from 'components/park'
 import { app, toast, type Id } from 'corekit'
 import 'member/member.model'
@@ -25,8 +25,7 @@ const model = app.model({
       await fx.put({ type: 'member/getCurrentMemberInfo' }).then(undefined, () => undefined)
       const { ID, RealName, Mobile, Email } = fx.select('user') ?? {}
       if (fx.state.contact || fx.state.filledFor !== ID) {
-        const certify = currentCertify(fx.select('member')?.member)
-        const company = certify?.IsValid ? certify.CompanyName : ''
+        const company = validCertifies(fx.select('member')?.member)[0]?.CompanyName
         const form = { company, userName: RealName, mobile: Mobile, email: Email, remarks: '' }
         fx.input({ ...form, contact: undefined, filledFor: ID })
       }

@@ -1,4 +1,4 @@
-import { currentPark } from 'components/park'
+import { validCertifies } from 'components/certifyGate/currentCertify'
 import { app, isAnonymous } from 'corekit'
 import 'member/member.model'
 import { authorizationUserProfileService } from 'services/authorization'
@@ -49,9 +49,7 @@ const model = app.model({
         authorizationUserProfileService.getHeadImage(),
         fx.put({ type: 'member/getCurrentMemberInfo' }),
       ])
-      const { Certify = [] } = fx.select('member')?.member ?? {}
-      const inPark = Certify.filter(({ ParkID }) => Number(ParkID) === Number(currentPark().ParkID))
-      const company = inPark.find(({ IsValid }) => IsValid === true)?.CompanyID
+      const company = validCertifies(fx.select('member')?.member)[0]?.CompanyID
       const usual = company ? Identity.Company : Identity.Person
       const stored = Number.parseInt(profile?.PolicyUserType ?? '', 10)
       fx.input({ selectedType: stored || usual, hasCompanyCertify: Boolean(company) })
