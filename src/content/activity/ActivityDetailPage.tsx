@@ -156,7 +156,11 @@ class ActivityDetailPage extends ViewComponent.Base<'activityDetail'> {
           activity: activityDetail,
           registrations,
           canChange: this.props.match.params.ismyactivity === '1',
-          onDone: () => this.refresh(),
+          onDone: () => {
+            // Known also when the server can't be asked.
+            this.input({ isRegisted: [activityDetail] })
+            this.refresh()
+          },
         })}
         {!registrations && this.failureText && (
           <Button block size="large" onClick={() => this.refresh()}>

@@ -29,10 +29,11 @@ class PolicyListPage extends ListComponent.Base<'policymatchinglist'> {
 
   override componentDidMount() {
     setEventWithLabel(TrackingEvents.parkPolicyListBrowse)
-    this.input({ IsHasFit: undefined, ApplyTags: undefined })
+    this.input({ IsHasFit: undefined })
     if (!this.isRecommended) this.clear()
     if (!this.state.tab) this.load(1)
-    this.dispatch({ type: 'GetApplyTags', callback: count => this.findTab(count), fail: () => this.findTab(0) })
+    const known = this.props.state.ApplyTags?.length ?? 0
+    this.dispatch({ type: 'GetApplyTags', callback: count => this.findTab(count), fail: () => this.findTab(known) })
   }
 
   override componentDidUpdate() {
