@@ -132,3 +132,17 @@ test('trainings load again when the server files them elsewhere than thought', a
   expect(asked.map(({ query }) => query.catalogueID)).toEqual(['2393474091450431', '77'])
   await page.close()
 })
+
+test('a shared activity without a cover shows its first picture', async () => {
+  const phone = { answers: { share: { resolve: 'weixin' } } }
+  const page = await app.open({ path: '/index/activityDetail/10', phone })
+  await see(page, '活动介绍')
+  await page.locator('.activity-pictures img').waitFor()
+  await button(page, '分享').tap()
+  await page.waitForFunction(() => window.phone.events.some(({ eventid }) => eventid === 'myActivityWeChatShare'))
+  const shared = await page.evaluate(() => window.phone.calls.find(({ name }) => name === 'share')?.data)
+  expect(shared).toMatchObject({ logo: expect.stringMatching(/File\/Index\/Download/) })
+  const [counted] = await app.requests('Operation/Operation/Share')
+  expect(counted?.body).toMatchObject({ bindTableID: 10, ViewCode: 'Activity_Share' })
+  await page.close()
+})

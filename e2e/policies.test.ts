@@ -87,7 +87,9 @@ test('a policy is found, kept and asked about, and the search is remembered', as
   const found = await texts(page)
   expect(found).toHaveLength(4)
   await rows(page).filter({ hasText: '安居补贴' }).tap()
-  await see(page, '有效期限')
+  // Its source is no address of the web.
+  await see(page, '园区服务中心公告栏')
+  expect(await page.getByRole('link').count()).toBe(0)
   await button(page, '收藏').tap()
   await see(page, '收藏成功')
   await button(page, '政策咨询').tap()

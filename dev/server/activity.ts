@@ -1,6 +1,7 @@
 import { paged } from './core/paged'
 import { type Context, fail, get, post, put, requireUser } from './core/route'
-import { coverOf } from './file'
+import { coverOf, isOf } from './file'
+import type { Store } from './seed'
 import type { StoredContact } from './seed/contacts'
 import { now } from './seed/dates'
 import { newID } from './seed/session'
@@ -11,6 +12,15 @@ const ON_GOING = 2
 
 const find = ({ store }: Context<unknown>, id: string) =>
   store.activities.find(({ ID }) => String(ID) === id) ?? fail(404, '活动不存在或已被删除')
+
+/** As lists carry them: the others count only where there is no cover. */
+const picturesOf = (store: Store, id: number) => {
+  const record = { BindTableName: TABLE, BindTableID: String(id) }
+  return {
+    FileUsageUrl: coverOf(store, TABLE, id),
+    ImgUrls: store.files.filter(file => isOf(file, record)).map(({ Url }) => Url),
+  }
+}
 
 const isFor = (contact: StoredContact, activity: string) =>
   contact.BindTableName === TABLE && contact.BindTableID === activity
@@ -36,7 +46,7 @@ export const activityRoutes = [
       .filter(({ ActivityStatus }) => !states.length || states.includes(ActivityStatus))
     return paged(
       query,
-      rows.map(row => ({ ...row, FileUsageUrl: coverOf(store, TABLE, row.ID) })),
+      rows.map(row => ({ ...row, ...picturesOf(store, row.ID) })),
     )
   }),
   get('Activity/Index/Get/:id', ctx => find(ctx, ctx.id)),
@@ -53,7 +63,7 @@ export const activityRoutes = [
       .filter(({ BindTableID }) => !one || BindTableID === one)
       .map(({ BindTableID, InputTime }) => ({ ...find(ctx, BindTableID), Apply: { InputTime } }))
       .filter(({ ParkID }) => one || ParkID === query.number('ParkID'))
-      .map(row => ({ ...row, FileUsageUrl: coverOf(store, TABLE, row.ID), IsRegistValid: true }))
+      .map(row => ({ ...row, ...picturesOf(store, row.ID), IsRegistValid: true }))
     return paged(query, rows)
   }),
   post<Form>('Activity/Index/Regist/', ctx => {

@@ -94,10 +94,14 @@ export const seedActivities = () => ({
 /** The second of the first park is 2: the activity of the code that the phone can scan. */
 const activityID = (park: number, index: number) => (park - 1) * 100 + index + 1
 
+/** An activity with a picture, but without a cover. */
+const COVERLESS = 10
+
 export const ACTIVITY_PICTURES: Picture[] = [
   ...Object.entries(BY_PARK).flatMap(([park, rows]) =>
     rows.map((_, i): Picture => {
-      return [COVERS[(i + Number(park) - 1) % COVERS.length]!, 'STDActivity', activityID(Number(park), i), '1']
+      const id = activityID(Number(park), i)
+      return [COVERS[(i + Number(park) - 1) % COVERS.length]!, 'STDActivity', id, id === COVERLESS ? '' : '1']
     }),
   ),
   ...trainings.map((_, i): Picture => [COVERS[i % COVERS.length]!, 'STDActivity', 301 + i, '1']),

@@ -7,7 +7,7 @@ import type { Policy } from 'services/policy'
 import type { Tag } from 'services/tag'
 import './policy.model'
 import { DEPARTMENTS, POLICY_TYPES } from './policy.model'
-import { PolicyRow } from './PolicyRow'
+import { PolicyRow, PolicyRowsPlaceholder } from './PolicyRow'
 
 const KEY_LENGTH = 8
 
@@ -95,6 +95,10 @@ class PolicyInterpretationPage extends ListComponent.Base<'policy'> {
         />
       </ChoiceDrawer>
     )
+  }
+
+  override renderPlaceholder() {
+    return <PolicyRowsPlaceholder />
   }
 
   override renderItemsContent(policy: Policy) {

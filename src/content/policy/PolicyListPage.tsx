@@ -5,7 +5,7 @@ import { isAnonymous, ListComponent, setEventWithLabel, StateView, Tabs, templat
 import type { Policy } from 'services/policy'
 import './policy-list.css'
 import { policyLabels, recommendedQuery } from './policymatchinglist.model'
-import { PolicyRow } from './PolicyRow'
+import { PolicyRow, PolicyRowsPlaceholder } from './PolicyRow'
 
 /** Whoever comes from the service hall without tags is brought to the matching after this time. */
 const JUMP_AFTER = 6000
@@ -131,6 +131,10 @@ class PolicyListPage extends ListComponent.Base<'policymatchinglist'> {
         </button>
       </div>
     )
+  }
+
+  override renderPlaceholder() {
+    return <PolicyRowsPlaceholder />
   }
 
   override renderItemsContent(policy: Policy) {

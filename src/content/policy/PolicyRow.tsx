@@ -1,4 +1,4 @@
-import { ProgressCircle } from 'antd-mobile'
+import { ProgressCircle, Skeleton } from 'antd-mobile'
 import type { ReactNode } from 'react'
 import type { Policy } from 'services/policy'
 import './policy-row.css'
@@ -28,6 +28,20 @@ export const PolicyRow = ({ policy, labels, match, onOpen, children }: PolicyRow
       </ProgressCircle>
     ) : null}
   </button>
+)
+
+/** Until policies have come. */
+export const PolicyRowsPlaceholder = () => (
+  <div aria-hidden="true">
+    {[1, 2, 3, 4, 5].map(i => (
+      <div key={i} className="card policy-row">
+        <span className="policy-row-text">
+          <Skeleton animated className="policy-row-line" />
+          <Skeleton animated className="policy-row-line" />
+        </span>
+      </div>
+    ))}
+  </div>
 )
 
 export const PolicyLabels = ({ labels }: { labels: readonly string[] }) =>

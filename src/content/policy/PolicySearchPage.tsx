@@ -4,7 +4,7 @@ import type { Policy } from 'services/policy'
 import './policy-search.css'
 import { policyLabels } from './policymatchinglist.model'
 import './policymatchingsearch.model'
-import { PolicyRow } from './PolicyRow'
+import { PolicyRow, PolicyRowsPlaceholder } from './PolicyRow'
 
 /** Finds policies while the person types, and keeps what was searched for. */
 class PolicySearchPage extends ListComponent.Base<'policymatchingsearch'> {
@@ -73,6 +73,10 @@ class PolicySearchPage extends ListComponent.Base<'policymatchingsearch'> {
         ))}
       </section>
     )
+  }
+
+  override renderPlaceholder() {
+    return <PolicyRowsPlaceholder />
   }
 
   override renderItemsContent(policy: Policy) {
