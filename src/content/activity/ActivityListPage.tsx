@@ -22,6 +22,14 @@ type Props = PageProps<'activity', 'activityTrain', ActivityListOptions>
 
 const PAGE_SIZE = 8
 
+/** In the order of the tabs. */
+const SORT_EVENTS = [
+  TrackingEvents.parkActiveLatestRelease,
+  TrackingEvents.parkActiveHotClick,
+  TrackingEvents.parkActiveMostInvolved,
+  TrackingEvents.parkActivityTime,
+]
+
 /** What one can take part in: activities or trainings, as a page or within one. */
 class ActivityListPage extends ListComponent.Base<'activity', 'activityTrain', ActivityListOptions> {
   override showloading = false
@@ -88,7 +96,7 @@ class ActivityListPage extends ListComponent.Base<'activity', 'activityTrain', A
     this.dispatch({ type: 'sort', tab })
     this.load(1)
     this.area?.scrollTo(0, 0)
-    const event = sortTabs[tab]?.event
+    const event = SORT_EVENTS[tab]
     if (event && !this.props.catalogue) setEventWithLabel(event)
   }
 

@@ -1,11 +1,9 @@
-import { TrackingEvents } from 'components/tracking'
-
 /** By what lists of activities can be sorted. */
 export const sortTabs = [
-  { label: '最新发布', field: 'InputTime', event: TrackingEvents.parkActiveLatestRelease },
-  { label: '热门点击', field: 'Views', event: TrackingEvents.parkActiveHotClick },
-  { label: '最多参与', field: 'AppliedMembers', event: TrackingEvents.parkActiveMostInvolved },
-  { label: '活动时间', field: 'StartTime', event: TrackingEvents.parkActivityTime },
+  { label: '最新发布', field: 'InputTime' },
+  { label: '热门点击', field: 'Views' },
+  { label: '最多参与', field: 'AppliedMembers' },
+  { label: '活动时间', field: 'StartTime' },
 ] as const
 
 export interface Sorting {
