@@ -7,7 +7,7 @@ const app = useApp()
 beforeEach(() => app.park('reset', {}))
 
 const LIST = '/service/policyList'
-const rows = (page: Page) => page.locator('.policy-row').filter({ visible: true })
+const rows = (page: Page) => page.locator('button.policy-row').filter({ visible: true })
 const texts = async (page: Page) => {
   await rows(page).first().waitFor()
   return rows(page).allTextContents()
@@ -94,6 +94,7 @@ test('a policy is found, kept and asked about, and the search is remembered', as
   await see(page, '收藏成功')
   await button(page, '政策咨询').tap()
   await arrive(page, '/index/policyList/matchsearch/policydetail/9003/create/zczx')
+  await see(page, '咨询描述')
   await page.goBack()
   await page.goBack()
   await arrive(page, '/index/policyList/matchsearch')

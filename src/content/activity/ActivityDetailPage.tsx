@@ -127,13 +127,15 @@ class ActivityDetailPage extends ViewComponent.Base<'activityDetail'> {
           title: Title,
           commentSuccess: () => setEventWithLabel(TrackingEvents.myActivityComments),
         })}
-        {this.renderEmbeddedView(CommentListPage, {
-          bindtablename: 'STDActivity',
-          bindtableid: this.id,
-          replyCommentSuccess: () => setEventWithLabel(TrackingEvents.myActivityReplyComments),
-          delCommentSuccess: () => setEventWithLabel(TrackingEvents.myActivityDeleteComment),
-          deleteCommentReplySuccess: () => setEventWithLabel(TrackingEvents.myActivityDeleteComment),
-        })}
+        <section className="card activity-comments">
+          {this.renderEmbeddedView(CommentListPage, {
+            bindtablename: 'STDActivity',
+            bindtableid: this.id,
+            replyCommentSuccess: () => setEventWithLabel(TrackingEvents.myActivityReplyComments),
+            delCommentSuccess: () => setEventWithLabel(TrackingEvents.myActivityDeleteComment),
+            deleteCommentReplySuccess: () => setEventWithLabel(TrackingEvents.myActivityDeleteComment),
+          })}
+        </section>
       </>
     )
   }
