@@ -20,6 +20,7 @@ export const hotActivityQuery = (key: string | undefined) => ({
 
 interface State extends PagedResult<Activity> {
   refreshing?: boolean
+  hasMore?: boolean
   /** How the list is sorted. */
   sorting?: Sorting
   /** Those of the home widget. */
@@ -45,9 +46,9 @@ const model = app.model({
       const orderBy = weight + orderOf(fx.state.sorting)
       await fx.page(() => activityService.getPaged({ ...data, orderBy }), { pages })
     },
-    /** Sorts by a tab of the bar; the list is to be loaded anew. */
+    /** Sorts by a tab of the bar. The rows go, since they stand in another order; the page loads them anew. */
     sort({ tab }: { tab: number }, fx) {
-      fx.input({ sorting: turn(fx.state.sorting, tab) })
+      fx.input({ sorting: turn(fx.state.sorting, tab), Items: undefined, CurrentPage: undefined, hasMore: false })
     },
   },
 })

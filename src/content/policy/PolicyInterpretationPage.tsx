@@ -5,7 +5,6 @@ import { TrackingEvents } from 'components/tracking'
 import { friendlyTime, ListComponent, SearchBar, setEventWithLabel, template } from 'corekit'
 import type { Policy } from 'services/policy'
 import type { Tag } from 'services/tag'
-import './policy.model'
 import { DEPARTMENTS, POLICY_TYPES } from './policy.model'
 import { PolicyRow, PolicyRowsPlaceholder } from './PolicyRow'
 

@@ -31,9 +31,14 @@ class PolicyListPage extends ListComponent.Base<'policymatchinglist'> {
     setEventWithLabel(TrackingEvents.parkPolicyListBrowse)
     this.input({ IsHasFit: undefined })
     if (!this.isRecommended) this.clear()
-    if (!this.state.tab) this.load(1)
+    const { tab } = this.state
+    if (!tab) this.load(1)
+    // Another tab can only be loaded when the tags are known.
+    const openTab = (count: number) => {
+      if (tab && this.state.tab === tab) this.openTab(tab > count ? 0 : tab)
+    }
     const known = this.props.state.ApplyTags?.length ?? 0
-    this.dispatch({ type: 'GetApplyTags', callback: count => this.findTab(count), fail: () => this.findTab(known) })
+    this.dispatch({ type: 'GetApplyTags', callback: openTab, fail: () => openTab(known) })
   }
 
   override componentDidUpdate() {
@@ -41,13 +46,6 @@ class PolicyListPage extends ListComponent.Base<'policymatchinglist'> {
     if (!isAsked || isAnonymous()) return
     localStorage.setItem(JUMP, '0')
     if (!this.hasOpened) this.jumpTimer = setTimeout(() => this.open('matching'), JUMP_AFTER)
-  }
-
-  /** Another tab than the first can only be loaded when the tags are known. */
-  private findTab(count: number) {
-    const { tab } = this.state
-    if (tab > count) this.openTab(0)
-    else if (tab) this.load(1)
   }
 
   override onReturn({ pathname }: Location) {
