@@ -39,8 +39,8 @@ const model = app.model({
     },
     /** Signed out, nobody is registered. */
     async getRegistedStatus({ data }: { data: { iD: number } }, fx) {
-      const { Items } = isAnonymous() ? {} : await activityService.Registed(data)
-      fx.input({ isRegisted: Items || [] })
+      const answer = isAnonymous() ? undefined : await activityService.Registed(data)
+      fx.input({ isRegisted: answer?.Items || [] })
     },
     async startShareActivity({ id }: { id: number }, fx) {
       const { activityDetail } = fx.state

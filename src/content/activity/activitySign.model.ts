@@ -36,8 +36,8 @@ const model = app.model({
       const accountID = fx.select('user')?.ID
       if (!accountID) return
       const query = { accountID, bindTableName: 'STDActivity', bindTableIDs: id }
-      const { Items } = await contactService.getContactsData(query)
-      const contact = (Items || [])[0]?.g?.[0]
+      const groups = (await contactService.getContactsData(query))?.Items || []
+      const contact = groups[0]?.g?.[0]
       if (contact) fx.input({ ...formOf(contact), contact, showSignUpModal: true })
       else toast.fail('没有找到您的报名信息')
     },

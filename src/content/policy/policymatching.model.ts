@@ -24,7 +24,7 @@ interface State {
   uid?: number
 }
 
-const readClasses = async (flag: number) => (await policyService.GetApplyTags({ ApplyTagFlags: [flag] })).Policy ?? []
+const readClasses = async (flag: number) => (await policyService.GetApplyTags({ ApplyTagFlags: [flag] }))?.Policy ?? []
 
 const model = app.model({
   namespace: 'policymatching',

@@ -19,7 +19,7 @@ const model = app.model({
       if (policy?.ApplyTags) fx.put({ type: 'GetApplyTags', fail: () => undefined })
     },
     async GetApplyTags(_, fx) {
-      fx.input({ policyTag: (await policyService.GetApplyTags({ ApplyTagFlags: [1] })).Policy })
+      fx.input({ policyTag: (await policyService.GetApplyTags({ ApplyTagFlags: [1] }))?.Policy })
     },
     async shareSuccess({ id }: { id: number }, fx) {
       const { Title, Content } = fx.state.policy ?? {}

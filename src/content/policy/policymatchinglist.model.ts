@@ -96,8 +96,8 @@ const model = app.model({
 
     /** The second class of tags gives the tabs. */
     async GetApplyTags({ callback }: { callback: (count: number) => void }, fx) {
-      const { Policy = [] } = await policyService.GetApplyTags({ ApplyTagFlags: [1] })
-      const ApplyTags = Policy[1]?.FitTags ?? []
+      const answer = await policyService.GetApplyTags({ ApplyTagFlags: [1] })
+      const ApplyTags = answer?.Policy?.[1]?.FitTags ?? []
       fx.input({ ApplyTags })
       callback(ApplyTags.length)
     },
