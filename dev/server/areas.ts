@@ -4,6 +4,7 @@ import { appModuleRoutes } from './appModule'
 import { articleRoutes } from './article'
 import { certificationRoutes } from './certification'
 import { checkinRoutes } from './checkin'
+import { companyRoutes } from './company'
 import type { Route } from './core/route'
 import { fileRoutes } from './file'
 import { flowRoutes } from './flow/routes'
@@ -37,6 +38,7 @@ export const routes: readonly Route[] = [
   ...socialRoutes,
   ...memberRoutes,
   ...certificationRoutes,
+  ...companyRoutes,
   ...institutionRoutes,
   ...loyaltyRoutes,
   ...notificationRoutes,

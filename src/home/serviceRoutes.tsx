@@ -1,9 +1,16 @@
 import { brandedFeatureLoginRoutes } from 'account/routes'
+import { policyDetailRoutes, policyListRoutes } from 'content/policy/routes'
 import { Route, type RouteBuilder } from 'corekit'
 import ServicePage from './ServicePage'
 
 export const routes: RouteBuilder = ({ match }) => (
   <Route path={match.path} component={ServicePage}>
-    {brandedFeatureLoginRoutes}
+    {match => (
+      <>
+        {policyListRoutes(match)}
+        {policyDetailRoutes(match)}
+        {brandedFeatureLoginRoutes(match)}
+      </>
+    )}
   </Route>
 )

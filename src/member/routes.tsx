@@ -1,6 +1,7 @@
 import { profileRoutes } from 'account/profile/routes'
 import { brandedFeatureLoginRoutes } from 'account/routes'
 import { mySafeRoutes } from 'account/security/routes'
+import { myActivityRoutes } from 'content/activity/routes'
 import { lazyPage, Route, type RouteBuilder } from 'corekit'
 import * as home from 'home/pendingRoutes'
 import { myOrderRoutes, refundOrderRoutes } from 'orders/routes'
@@ -26,7 +27,7 @@ export const routes: RouteBuilder = ({ match }) => (
     {certifyDetailRoutes(match)}
     {integralRoutes(match)}
     {notificationRoutes(match)}
-    {pending.myActivityRoutes(match)}
+    {myActivityRoutes(match)}
     {pending.applyRoutes(match)}
     {home.applyDetailRoutes(match)}
     {pending.marketServiceApplyRoutes(match)}

@@ -2,6 +2,7 @@ import { seedActivities } from './activities'
 import { seedApplications } from './applications'
 import { seedArticles } from './articles'
 import { seedComments } from './comments'
+import { seedContacts } from './contacts'
 import { seedFiles } from './files'
 import { seedInstitutions } from './institutions'
 import { seedInvoices } from './invoices'
@@ -36,6 +37,7 @@ export const seedStore = () => ({
   ...seedTags(),
   ...seedModules(),
   ...seedActivities(),
+  ...seedContacts(),
   ...seedPolicies(),
   ...seedArticles(),
   ...seedComments(),

@@ -1,8 +1,8 @@
 import { roomDetailRoutes } from 'booking/routes'
 import { activityDetailRoutes } from 'content/activity/routes'
+import { policyDetailRoutes } from 'content/policy/routes'
 import { articleDetailRoutes } from 'content/routes'
 import { lazyPage, Route, type Match } from 'corekit'
-import { policyDetailRoutes } from 'home/pendingRoutes'
 import { institutionDetailRoutes, positionDetailRoutes, productDetailRoutes, topicRoutes } from '../pendingRoutes'
 
 const MyFavoritesPage = lazyPage(() => import('./MyFavoritesPage'))
