@@ -4,6 +4,7 @@ import { appModuleRoutes } from './appModule'
 import { articleRoutes } from './article'
 import { certificationRoutes } from './certification'
 import { checkinRoutes } from './checkin'
+import { circleRoutes } from './circle'
 import type { Route } from './core/route'
 import { fileRoutes } from './file'
 import { flowRoutes } from './flow/routes'
@@ -51,6 +52,7 @@ export const routes: readonly Route[] = [
   ...policyRoutes,
   ...articleRoutes,
   ...interactiveRoutes,
+  ...circleRoutes,
   ...workOrderRoutes,
   ...checkinRoutes,
   ...flowRoutes,

@@ -1,3 +1,4 @@
+import { CIRCLE, circlePosts, postDetails } from './circle'
 import { paged } from './core/paged'
 import { type Context, del, fail, get, post, put, requireUser } from './core/route'
 import { noteEvaluation } from './orderSteps'
@@ -54,6 +55,12 @@ function topicsOf(ctx: Context<unknown>) {
     .sort(newestFirst)
 }
 
+/** A post of a circle as lists and its own page show it. */
+const completePost = (ctx: Context<unknown>, topic: StoredTopic) => ({
+  ...complete(ctx, topic),
+  ...postDetails(ctx, topic),
+})
+
 const postsOf = ({ store }: Context<unknown>, topicID: number) =>
   store.topicPosts.filter(({ TopicID }) => TopicID === topicID).sort(newestFirst)
 
@@ -88,10 +95,10 @@ function followOf(
   )
 }
 
-function unfollow(ctx: Context<unknown>, index: number) {
-  requireUser(ctx)
-  if (index >= 0) ctx.store.follows.splice(index, 1)
-  return index >= 0
+/** Whether the asking person follows, likes or keeps it. */
+const isFollow = (ctx: Context<unknown>) => {
+  const follow = ctx.store.follows[followOf(ctx)]
+  return follow !== undefined && follow.IsValid !== false
 }
 
 const favoritesOf = ({ store, query }: Context<unknown>) =>
@@ -103,8 +110,13 @@ export const interactiveRoutes = [
   get('Interactive/Topic/GetPaged', ctx =>
     paged(
       ctx.query,
-      topicsOf(ctx).map(topic => complete(ctx, topic)),
+      ctx.query.text('BindTableName') === CIRCLE
+        ? circlePosts(ctx).map(topic => completePost(ctx, topic))
+        : topicsOf(ctx).map(topic => complete(ctx, topic)),
     ),
+  ),
+  get('Interactive/Topic/Get/:id', ctx =>
+    completePost(ctx, ctx.store.topics.find(({ ID }) => String(ID) === ctx.id) ?? fail(404, '动态不存在或已被删除')),
   ),
   get('Interactive/Topic/GetAllTopicPage', ctx =>
     paged(
@@ -118,8 +130,9 @@ export const interactiveRoutes = [
   post<SentText>('Interactive/Topic/Post', ctx => {
     const { body, store } = ctx
     const texts = textsOf(body)
-    const { BindTableName, BindTableID, IsEvaluate = false } = body
-    if (!BindTableName || !BindTableID) return fail(400, '缺少评论的对象')
+    const { BindTableName, BindTableID = '', IsEvaluate = false } = body
+    // Posts may belong to no circle.
+    if (!BindTableName || !(BindTableID || BindTableName === CIRCLE)) return fail(400, '缺少评论的对象')
     const binding = { BindTableName, BindTableID: String(BindTableID) }
     const topic = { ...body, ...texts, ...binding, IsEvaluate, ...sign(ctx) }
     store.topics.push(topic)
@@ -152,26 +165,38 @@ export const interactiveRoutes = [
   }),
   del('Interactive/TopicPost/Delete/:id', ctx => Boolean(remove(ctx, ctx.store.topicPosts))),
 
-  get('Interactive/Follow/IsFollow', ctx => followOf(ctx) >= 0),
+  get('Interactive/Follow/IsFollow', isFollow),
   get('Interactive/Follow/Follow', ctx => {
-    const InputerID = requireUser(ctx).ID
-    if (followOf(ctx) >= 0) return true
+    const { ID: InputerID, NickName: Inputer } = requireUser(ctx)
     const { query, store } = ctx
+    const earlier = store.follows[followOf(ctx)]
+    if (earlier) return (earlier.IsValid = true)
     store.follows.push({
       ...bindingOf(ctx),
       ID: newID(store),
       FollowType: query.number('followType') ?? FAVORITE,
       InputerID,
+      Inputer,
       InputTime: now(),
       Title: query.text('Title'),
       BindTableValue: query.text('BindTableValue'),
+      IsValid: true,
     })
     return true
   }),
-  get('Interactive/Follow/UnFollow', ctx => unfollow(ctx, followOf(ctx))),
-  put<Binding & { followType?: number }>('Interactive/Follow/UnFollowValid', ctx =>
-    unfollow(ctx, followOf(ctx, ctx.body.followType, ctx.body)),
-  ),
+  get('Interactive/Follow/UnFollow', ctx => {
+    requireUser(ctx)
+    const index = followOf(ctx)
+    return index >= 0 && ctx.store.follows.splice(index, 1).length > 0
+  }),
+  /** Ends a follow and keeps its record. */
+  put<Binding & { followType?: number }>('Interactive/Follow/UnFollowValid', ctx => {
+    requireUser(ctx)
+    const follow = ctx.store.follows[followOf(ctx, ctx.body.followType, ctx.body)]
+    if (!follow?.IsValid) return false
+    follow.IsValid = false
+    return true
+  }),
   get('Interactive/Follow/GetCount', ctx => {
     const type = ctx.query.number('followType') ?? FAVORITE
     return ctx.store.follows.filter(follow => follow.FollowType === type && isBound(follow, bindingOf(ctx))).length

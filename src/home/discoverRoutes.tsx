@@ -1,4 +1,5 @@
 import { featureLoginRoutes } from 'account/routes'
+import { accountHomeRoutes, circleAddRoutes, circleDetailRoutes, circleListRoutes, topicRoutes } from 'circle/routes'
 import { articleDetailRoutes } from 'content/routes'
 import { Route, type RouteBuilder } from 'corekit'
 import DiscoverPage from './DiscoverPage'
@@ -8,7 +9,12 @@ export const routes: RouteBuilder = ({ match }) => (
     {match => (
       <>
         {articleDetailRoutes(match)}
+        {circleListRoutes(match)}
+        {circleDetailRoutes(match)}
+        {topicRoutes(match)}
+        {accountHomeRoutes(match)}
         {featureLoginRoutes(match)}
+        {circleAddRoutes(match)}
       </>
     )}
   </Route>

@@ -1,3 +1,4 @@
+import { seedCirclePosts } from './circlePosts'
 import { ago, DAY } from './dates'
 import { seedFavorites } from './favorites'
 import { seedPeople } from './people'
@@ -118,10 +119,11 @@ export function seedComments() {
     }
   })
   for (const account of accounts.slice(-14)) follows.push(like('STDArticle', 501, account.ID, follows.length, 20))
+  const circle = seedCirclePosts()
   return {
-    topics: [...topics, APPLICATION_EVALUATION],
-    topicPosts,
-    follows,
+    topics: [...topics, APPLICATION_EVALUATION, ...circle.topics],
+    topicPosts: [...topicPosts, ...circle.topicPosts],
+    follows: [...follows, ...circle.follows],
     browses: [] as { accountID: number; table: string; id: string }[],
   }
 }

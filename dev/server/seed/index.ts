@@ -1,6 +1,7 @@
 import { seedActivities } from './activities'
 import { seedApplications } from './applications'
 import { seedArticles } from './articles'
+import { seedCircles } from './circles'
 import { seedComments } from './comments'
 import { seedFiles } from './files'
 import { seedInstitutions } from './institutions'
@@ -39,6 +40,7 @@ export const seedStore = () => ({
   ...seedPolicies(),
   ...seedArticles(),
   ...seedComments(),
+  ...seedCircles(),
   ...seedMessages(),
   ...seedApplications(),
   ...seedQuestions(),
