@@ -17,6 +17,7 @@ type Filter = (typeof FILTERS)[number]
 
 /** The newest posts; they scroll with the page around them. */
 class NewestTopicsPage extends ListComponent.Base<'Newesttopicdetails', 'user', FeedProps> {
+  override canPull = false
   private readonly head = createRef<HTMLButtonElement>()
 
   override componentDidMount() {
