@@ -2,7 +2,7 @@ import { paged } from './core/paged'
 import { type Context, fail, get, post, requireUser } from './core/route'
 import { coverOf, isOf } from './file'
 import type { StoredCircle } from './seed/circles'
-import type { StoredTopic } from './seed/comments'
+import type { StoredFollow, StoredPost, StoredTopic } from './seed/comments'
 import { newID } from './seed/session'
 
 export const CIRCLE = 'STDCircle'
@@ -83,6 +83,50 @@ export function postDetails({ store, account }: Context<unknown>, topic: StoredT
   }
 }
 
+/** The comments of a post, or one of them, each with the answers to it; the post itself is the lowest floor. */
+export function commentsOf(ctx: Context<unknown>): (StoredPost & { ChildTopicPost: StoredPost[] })[] {
+  const { query, store } = ctx
+  const posts = store.topicPosts.filter(({ IsValid }) => passes(ctx, { IsValid, IsUserDelete: false }))
+  const isNewestFirst = /desc$/i.test(query.text('OrderBy'))
+  const circleOf = (id: number) => store.topics.find(({ ID }) => ID === id)?.BindTableID
+  return posts
+    .filter(({ ReplyID }) => !ReplyID)
+    .filter(({ ID, TopicID }) => passes(ctx, { ID, topicID: TopicID, circleID: circleOf(TopicID) }))
+    .sort((a, b) => b.InputTime.localeCompare(a.InputTime) || b.ID - a.ID)
+    .map(comment => {
+      const answers = posts.filter(({ ReplyID }) => ReplyID === comment.ID).sort((a, b) => a.ID - b.ID)
+      return { ...comment, ChildTopicPost: isNewestFirst ? answers.reverse() : answers }
+    })
+}
+
+const isPersonFollow = ({ BindTableName, FollowType }: StoredFollow) =>
+  BindTableName === 'SYSAccount' && FollowType === 2
+
+/** A follow with what people see of both sides. */
+function completeFollow({ store, account }: Context<unknown>, follow: StoredFollow) {
+  const isFollowed = (id: number | string) =>
+    store.follows.some(
+      other =>
+        isPersonFollow(other) && other.IsValid && other.BindTableID === String(id) && other.InputerID === account?.ID,
+    )
+  const person = (id: number | string) => {
+    const found = store.accounts.find(({ ID }) => String(ID) === String(id))
+    const certify = store.certifications.find(({ MemberID, IsValid }) => MemberID === found?.MemberID && IsValid)
+    return { picture: found?.Avatar, company: certify?.CompanyName }
+  }
+  const followed = person(follow.BindTableID)
+  const follower = person(follow.InputerID)
+  return {
+    ...follow,
+    BindTableImageUrl: followed.picture,
+    BindTableCompanyName: followed.company,
+    IsFollowBindTable: isFollowed(follow.BindTableID),
+    ImageUrl: follower.picture,
+    InputerCompanyName: follower.company,
+    IsFollowInputer: isFollowed(follow.InputerID),
+  }
+}
+
 export const circleRoutes = [
   get('Circle/Index/GetPaged', ctx => {
     const { query, store } = ctx
@@ -112,6 +156,42 @@ export const circleRoutes = [
     return true
   }),
   post('Circle/Index/PostViews/:id', ctx => ++circleOf(ctx).Views),
+
+  get('Circle/Index/GetReleventNum', ctx => {
+    const { query, store } = ctx
+    const person = query.text('InputerID')
+    const follows = store.follows.filter(isPersonFollow)
+    return {
+      TopicNum: circlePosts(ctx).length,
+      CircleNum: store.circles
+        .filter(({ ParkID }) => passes(ctx, { ParkID }))
+        .filter(({ ID }) => membersOf(ctx, ID).some(({ InputerID }) => String(InputerID) === person)).length,
+      FollowNum: follows.filter(
+        ({ InputerID, IsValid }) => String(InputerID) === person && (IsValid || !query.text('IsFollowValid')),
+      ).length,
+      FansNum: follows.filter(
+        ({ BindTableID, IsValid }) => BindTableID === person && (IsValid || !query.text('IsFanValid')),
+      ).length,
+    }
+  }),
+  get('Circle/Topic/GetFollow', ctx =>
+    paged(
+      ctx.query,
+      ctx.store.follows
+        .filter(isPersonFollow)
+        .filter(({ InputerID, BindTableID, IsValid }) =>
+          passes(ctx, {
+            InputerID,
+            BindTableID,
+            IsValid,
+            IsUserDelete: false,
+            BindTableName: 'SYSAccount',
+            followType: 2,
+          }),
+        )
+        .map(follow => completeFollow(ctx, follow)),
+    ),
+  ),
 
   get('Contact/Index/GetContact', ctx =>
     paged(

@@ -1,4 +1,4 @@
-import { CIRCLE, circlePosts, postDetails } from './circle'
+import { CIRCLE, circlePosts, commentsOf, passes, postDetails } from './circle'
 import { paged } from './core/paged'
 import { type Context, del, fail, get, post, put, requireUser } from './core/route'
 import { noteEvaluation } from './orderSteps'
@@ -115,6 +115,12 @@ export const interactiveRoutes = [
         : topicsOf(ctx).map(topic => complete(ctx, topic)),
     ),
   ),
+  get('Circle/Topic/GetPaged', ctx =>
+    paged(
+      ctx.query,
+      circlePosts(ctx).map(topic => completePost(ctx, topic)),
+    ),
+  ),
   get('Interactive/Topic/Get/:id', ctx =>
     completePost(ctx, ctx.store.topics.find(({ ID }) => String(ID) === ctx.id) ?? fail(404, '动态不存在或已被删除')),
   ),
@@ -155,15 +161,44 @@ export const interactiveRoutes = [
       postsOf(ctx, ctx.query.number('TopicID') ?? 0).map(reply => complete(ctx, reply)),
     ),
   ),
-  post<SentText & { TopicID?: number }>('Interactive/TopicPost/Post', ctx => {
-    const { body, store } = ctx
-    const TopicID = store.topics.find(({ ID }) => ID === Number(body.TopicID))?.ID
-    if (!TopicID) return fail(404, '评论不存在或已被删除')
-    const Floor = Math.max(...postsOf(ctx, TopicID).map(({ Floor }) => Floor)) + 1
-    store.topicPosts.push({ ...body, ...textsOf(body), TopicID, Floor, IsAuthorReply: false, ...sign(ctx) })
+  get('Interactive/TopicPost/GetPagedWithChild', ctx =>
+    paged(
+      ctx.query,
+      commentsOf(ctx).map(({ ChildTopicPost, ...comment }) => ({
+        ...complete(ctx, comment),
+        ChildTopicPost: ChildTopicPost.map(reply => complete(ctx, reply)),
+      })),
+    ),
+  ),
+  post<SentText & { TopicID?: number | string; ReplyPerson?: string; currentUser?: unknown }>(
+    'Interactive/TopicPost/Post',
+    ctx => {
+      // The account that comes with an answer is for nobody else.
+      const {
+        body: { currentUser: _, ...body },
+        store,
+      } = ctx
+      const TopicID = store.topics.find(({ ID }) => ID === Number(body.TopicID))?.ID
+      if (!TopicID) return fail(404, '评论不存在或已被删除')
+      const Floor = Math.max(...postsOf(ctx, TopicID).map(({ Floor }) => Floor)) + 1
+      const texts = textsOf({ Inputer: body.ReplyPerson, ...body })
+      store.topicPosts.push({ ...body, ...texts, TopicID, Floor, IsAuthorReply: false, ...sign(ctx) })
+      return true
+    },
+  ),
+  del('Interactive/TopicPost/Delete/:id', ctx => {
+    const { ID } = remove(ctx, ctx.store.topicPosts)
+    ctx.store.topicPosts = ctx.store.topicPosts.filter(({ ReplyID }) => ReplyID !== ID)
     return true
   }),
-  del('Interactive/TopicPost/Delete/:id', ctx => Boolean(remove(ctx, ctx.store.topicPosts))),
+  post<Binding>('Interactive/Tipoff/Post', ctx => {
+    const { ID } = requireUser(ctx)
+    if (!ctx.store.topics.some(topic => String(topic.ID) === String(ctx.body.BindTableID)))
+      fail(400, '举报的动态不存在')
+    const tipoff = { ...ctx.body, ID: newID(ctx.store), InputerID: ID }
+    ctx.store.tipoffs.push(tipoff)
+    return tipoff.ID
+  }),
 
   get('Interactive/Follow/IsFollow', isFollow),
   get('Interactive/Follow/Follow', ctx => {
@@ -205,7 +240,9 @@ export const interactiveRoutes = [
     const type = ctx.query.number('FollowType') ?? FAVORITE
     return paged(
       ctx.query,
-      ctx.store.follows.filter(follow => follow.FollowType === type && isBound(follow, bindingOf(ctx))),
+      ctx.store.follows
+        .filter(follow => follow.FollowType === type && isBound(follow, bindingOf(ctx)))
+        .filter(({ InputerID }) => passes(ctx, { InputerID })),
     )
   }),
 

@@ -111,5 +111,7 @@ export function seedCircles() {
       InputerID: person.ID,
       ContactName: person.NickName,
     })),
+    /** Reported posts. */
+    tipoffs: [] as object[],
   }
 }
