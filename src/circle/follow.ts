@@ -1,5 +1,5 @@
 import { TrackingEvents } from 'components/tracking'
-import { callModal, isAnonymous, setEventWithLabel, shake, type Id } from 'corekit'
+import { callModal, isAnonymous, setEventWithLabel, type Id } from 'corekit'
 import { FollowType, interactiveFollowService, type FollowRequest, type Topic } from 'services/interactive'
 
 interface FollowAction extends FollowRequest {
@@ -39,7 +39,6 @@ export interface FollowPage {
 
 /** Likes a post or takes the like back. */
 export function likePost(page: FollowPage, { ID, IsPraise }: Topic): PromiseLike<void> | void {
-  shake()
   if (isAnonymous()) return page.goTo('login')
   return page.dispatch({
     type: IsPraise ? 'cancelLikeComment' : 'likeComment',
@@ -56,27 +55,32 @@ export function likePost(page: FollowPage, { ID, IsPraise }: Topic): PromiseLike
 interface Person {
   ID: Id | undefined
   name: string | null | undefined
-  isFollowed: boolean | undefined
 }
 
-/** Follows a person, or asks whether to end it. */
-export function toggleFollow(page: FollowPage, { ID, name, isFollowed }: Person): PromiseLike<void> | void {
-  if (isAnonymous()) return page.goTo('login')
+/** Follows a person, or ends it. */
+function setFollow(page: FollowPage, { ID, name }: Person, isFollowed: boolean): PromiseLike<void> | void {
   if (ID === undefined) return
-  const send = (type: 'likeComment' | 'unFollowValid') =>
-    page.dispatch({
-      type,
-      BindTableName: 'SYSAccount',
-      BindTableID: ID,
-      BindTableValue: name ?? undefined,
-      followType: FollowType.Follow,
-      callback: () => {
-        setEventWithLabel(
-          type === 'likeComment' ? TrackingEvents.parkCirclefollowUser : TrackingEvents.parkCircleCancelfollowUser,
-        )
-        return page.reload()
-      },
-    })
-  if (!isFollowed) return send('likeComment')
-  callModal('确认要取消关注吗?', () => void send('unFollowValid'))
+  return page.dispatch({
+    type: isFollowed ? 'likeComment' : 'unFollowValid',
+    BindTableName: 'SYSAccount',
+    BindTableID: ID,
+    BindTableValue: name ?? undefined,
+    followType: FollowType.Follow,
+    callback: () => {
+      const { parkCirclefollowUser, parkCircleCancelfollowUser } = TrackingEvents
+      setEventWithLabel(isFollowed ? parkCirclefollowUser : parkCircleCancelfollowUser)
+      return page.reload()
+    },
+  })
+}
+
+/** What a tap on the button of a person does; ending a follow asks first, in its own way where the page has one. */
+export function toggleFollow(
+  page: FollowPage,
+  { isFollowed, ...person }: Person & { isFollowed: boolean | undefined },
+  ask: (end: () => void) => unknown = end => callModal('确认要取消关注吗?', end),
+): PromiseLike<void> | void {
+  if (isAnonymous()) return page.goTo('login')
+  if (!isFollowed) return setFollow(page, person, true)
+  ask(() => void setFollow(page, person, false))
 }

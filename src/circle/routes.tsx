@@ -1,13 +1,14 @@
+import { profileRoutes } from 'account/profile/routes'
 import { featureLoginRoutes } from 'account/routes'
-import { pendingPage } from 'components/PendingPage'
 import { lazyPage, Route, type Match } from 'corekit'
 
 export const CircleHomePage = lazyPage(() => import('./feed/CircleHomePage'))
 const CircleListPage = lazyPage(() => import('./circles/CircleListPage'))
 const CircleDetailPage = lazyPage(() => import('./circles/CircleDetailPage'))
 const CircleAddPage = lazyPage(() => import('./publish/CircleAddPage'))
-const CircleTopicDetailPage = pendingPage('动态详情')
-const AccountHomePage = pendingPage('个人主页')
+const CircleTopicDetailPage = lazyPage(() => import('./post/CircleTopicDetailPage'))
+const TopicReportPage = lazyPage(() => import('./post/TopicReportPage'))
+const AccountHomePage = lazyPage(() => import('./person/AccountHomePage'))
 
 // The pages open one another without end, and so do these.
 
@@ -37,13 +38,44 @@ export const circleDetailRoutes = (match: Match) => (
   </Route>
 )
 
+const abovePost = (match: Match) => (
+  <>
+    {accountHomeRoutes(match)}
+    <Route path={`${match.path}/report`} component={TopicReportPage} />
+    {featureLoginRoutes(match)}
+  </>
+)
+
 export const topicRoutes = (match: Match) => (
-  <Route path={`${match.path}/topic/:topicID`} component={CircleTopicDetailPage} />
+  <Route path={`${match.path}/topic/:topicID`} component={CircleTopicDetailPage}>
+    {abovePost}
+  </Route>
+)
+
+/** Where messages lead: a post with the id of its circle. In a `Switch` it stands before the post alone. */
+export const topicInCircleRoutes = (match: Match) => (
+  <Route
+    path={`${match.path}/topic/:topicID/:ID`}
+    accept={({ ID }) => /^\d+$/.test(ID ?? '')}
+    component={CircleTopicDetailPage}
+  >
+    {abovePost}
+  </Route>
 )
 
 /** A new post, for the circle beneath it if there is one. */
 export const circleAddRoutes = (match: Match) => <Route path={`${match.path}/add`} component={CircleAddPage} />
 
 export const accountHomeRoutes = (match: Match) => (
-  <Route path={`${match.path}/home/:userID`} component={AccountHomePage} />
+  <Route path={`${match.path}/home/:userID`} component={AccountHomePage}>
+    {match => (
+      <>
+        {topicRoutes(match)}
+        {profileRoutes(match)}
+        {circleDetailRoutes(match)}
+        {accountHomeRoutes(match)}
+        {featureLoginRoutes(match)}
+      </>
+    )}
+  </Route>
 )

@@ -1,7 +1,6 @@
-import { isAuth } from 'corekit'
 import type { Topic } from 'services/interactive'
-import { toggleFollow, type FollowPage } from '../follow'
-import { OnOffButton } from '../OnOffButton'
+import type { FollowPage } from '../follow'
+import { FollowAuthorButton } from './FollowAuthorButton'
 import { PostCard } from './PostCard'
 
 interface FeedPostProps {
@@ -13,24 +12,10 @@ interface FeedPostProps {
 }
 
 /** A post among those of many people, whose authors can be looked up and followed. */
-export function FeedPost({ viewer, ...props }: FeedPostProps) {
-  const { post, page } = props
-  const { InputerID: ID, Inputer: name, IsFollow: isFollowed } = post
-  const canFollow = !isAuth() || (viewer !== undefined && viewer !== ID)
-  return (
-    <PostCard
-      {...props}
-      onOpenAuthor={() => page.goTo(`home/${ID}`)}
-      action={
-        canFollow && (
-          <OnOffButton
-            isOn={isFollowed}
-            on="已关注"
-            off="关注"
-            onTap={() => toggleFollow(page, { ID, name, isFollowed })}
-          />
-        )
-      }
-    />
-  )
-}
+export const FeedPost = ({ viewer, ...props }: FeedPostProps) => (
+  <PostCard
+    {...props}
+    onOpenAuthor={() => props.page.goTo(`home/${props.post.InputerID}`)}
+    action={<FollowAuthorButton post={props.post} page={props.page} viewer={viewer} />}
+  />
+)

@@ -1,11 +1,11 @@
-import { Avatar } from 'components/avatar/Avatar'
 import { Icon } from 'components/icon/Icon'
 import { MarkButton } from 'components/mark/MarkButton'
-import { friendlyTime, PlainText } from 'corekit'
+import { friendlyTime, PlainText, shake } from 'corekit'
 import type { ReactNode } from 'react'
 import type { Topic } from 'services/interactive'
 import { likePost, type FollowPage } from '../follow'
 import './post-card.css'
+import { PostHead } from './PostHead'
 import { PostPictures } from './PostPictures'
 
 interface PostCardProps {
@@ -22,19 +22,16 @@ interface PostCardProps {
 
 /** A post in a list: author, text, pictures, counts. */
 export function PostCard({ post, lines, page, action, onOpenAuthor }: PostCardProps) {
-  const { Inputer, CompanyName, ContentHTML, InputTime, Replies = 0, PraisePoints = 0, IsPraise } = post
+  const { CompanyName, ContentHTML, InputTime, Replies = 0, PraisePoints = 0, IsPraise } = post
+  const like = () => {
+    shake()
+    return likePost(page, post)
+  }
   return (
     <article className="card post">
-      <div className="post-head">
-        <Author onOpen={onOpenAuthor}>
-          <Avatar path={post.ImgUrl} size={40} />
-          <span className="post-author-texts">
-            <b>{Inputer || '网站会员'}</b>
-            <span>{CompanyName}</span>
-          </span>
-        </Author>
+      <PostHead post={post} detail={CompanyName} onOpen={onOpenAuthor}>
         {action}
-      </div>
+      </PostHead>
       <button
         type="button"
         className="post-text"
@@ -56,18 +53,9 @@ export function PostCard({ post, lines, page, action, onOpenAuthor }: PostCardPr
           label="点赞"
           text={PraisePoints}
           isOn={IsPraise}
-          onTap={() => likePost(page, post)}
+          onTap={like}
         />
       </div>
     </article>
   )
 }
-
-const Author = ({ onOpen, children }: { onOpen?: () => void; children: ReactNode }) =>
-  onOpen ? (
-    <button type="button" className="post-author" onClick={onOpen}>
-      {children}
-    </button>
-  ) : (
-    <div className="post-author">{children}</div>
-  )

@@ -2,10 +2,10 @@ import { Skeleton } from 'antd-mobile'
 import './post-placeholder.css'
 
 /** Grey shapes of posts. */
-export const PostPlaceholder = () => (
+export const PostPlaceholder = ({ rows = 5 }: { rows?: number }) => (
   <div aria-hidden="true">
-    {[1, 2, 3, 4, 5].map(row => (
-      <div key={row} className="card post-waiting">
+    {Array.from({ length: rows }, (_, i) => (
+      <div key={i} className="card post-waiting">
         <Skeleton animated className="post-waiting-avatar" />
         <Skeleton animated className="post-waiting-name" />
         <Skeleton animated className="post-waiting-text" />

@@ -17,7 +17,8 @@ export const shareDescription = (markup: string | undefined) => removeHtmlTag(ma
 
 interface SharedRecord {
   bindTableName: string
-  bindTableID: number
+  /** Without it the share isn't recorded. */
+  bindTableID: number | undefined
   title: string | undefined
   markup: string | undefined
   picture: string | undefined
@@ -25,17 +26,30 @@ interface SharedRecord {
   ViewName: string
   ViewCode: string
   /** What is recorded for the channel that the person chose. */
-  events: Partial<Record<ShareType, TrackingEvent>>
+  events?: Partial<Record<ShareType, TrackingEvent>>
+  /** Whether the person gets loyalty points for the share. */
+  isRewarded?: boolean
 }
 
 /** Opens the phone's share sheet for the record that the page shows; ends when the person has shared it. */
-export async function shareRecord({ title = '', markup, picture, events, ...record }: SharedRecord): Promise<void> {
-  const { bindTableName, bindTableID, ViewName, ViewCode } = record
-  // Loyalty points for the share. Whoever gets none, signed out for instance, may share all the same.
-  mobileApiAppLoyaltyService.getThirdShare({ bindTableID, bindTableName, bindTableValue: title }).catch(() => undefined)
+export async function shareRecord({
+  title = '',
+  markup,
+  picture,
+  events = {},
+  ...record
+}: SharedRecord): Promise<void> {
+  const { bindTableName, bindTableID, ViewName, ViewCode, isRewarded = true } = record
+  if (isRewarded && bindTableID) {
+    // Whoever gets none, signed out for instance, may share all the same.
+    mobileApiAppLoyaltyService
+      .getThirdShare({ bindTableID, bindTableName, bindTableValue: title })
+      .catch(() => undefined)
+  }
   const channel = await share(title, shareDescription(markup), getSharePicture(picture, markup), pageAddress.full)
   if (!channel) return
   const event = events[channel]
   if (event) setEventWithLabel(event)
+  if (!bindTableID) return
   await operationOperationService.share({ bindTableID, bindTableName, ViewName, ViewCode }).catch(() => undefined)
 }
