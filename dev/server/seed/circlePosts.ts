@@ -124,7 +124,9 @@ const COMMENTS: [
     ],
   ],
   [10, 'luxingye', 300, '下次带你跑六公里。', 2],
+  [21, 'linzhixia', 600, '箭头再粗一点，老远就能看见。', 3],
   [25, 'hanruotang', 2000, '膝盖也谢谢你。', 1],
+  [33, 'jiangyubai', 2000, '同款，第三次就不磨了。', 1],
 ]
 
 const CIRCLE = 'STDCircle'
