@@ -2,7 +2,7 @@ import { Skeleton } from 'antd-mobile'
 import { Avatar } from 'components/avatar/Avatar'
 import { BarButton } from 'components/bar/BarButton'
 import { BarIcon } from 'components/bar/BarIcon'
-import { companyNames } from 'components/certifyGate/companyNames'
+import { companyNames } from 'components/certifyGate/currentCertify'
 import { TrackingEvents } from 'components/tracking'
 import {
   actionSheet,

@@ -1,4 +1,4 @@
-import { companyNames } from 'components/certifyGate/companyNames'
+import { companyNames } from 'components/certifyGate/currentCertify'
 import { contributionOf, setLike } from 'components/comment'
 import { app, type PagedResult } from 'corekit'
 import { FollowType, interactiveTopicPostService, type TopicPost } from 'services/interactive'

@@ -1,4 +1,4 @@
-import { companyNames } from 'components/certifyGate/companyNames'
+import { companyNames } from 'components/certifyGate/currentCertify'
 import { contributionOf } from 'components/comment'
 import { app } from 'corekit'
 import { interactiveTopicPostService, interactiveTopicService, type Topic } from 'services/interactive'

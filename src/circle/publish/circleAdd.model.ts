@@ -1,4 +1,4 @@
-import { companyNames } from 'components/certifyGate/companyNames'
+import { companyNames } from 'components/certifyGate/currentCertify'
 import { currentPark } from 'components/park'
 import { app } from 'corekit'
 import { circleService, type Circle } from 'services/circle'
