@@ -64,10 +64,10 @@ class AccountHomePage extends ViewComponent.Base<'accountHome', 'user'> {
     this.dispatch({ type: 'initPage', userID: this.userID })
   }
 
-  /** After following them or ending it. */
+  /** The person has followed them or ended it. */
   reload() {
+    this.input({ isFollow: !this.props.state.isFollow })
     this.refreshLists()
-    return this.dispatch({ type: 'getUserFollow', userID: this.userID })
   }
 
   private refreshLists(origin?: unknown) {

@@ -13,6 +13,7 @@ interface CommentFooterProps extends PostRecord {
   title: string
   scroll: RefObject<HTMLElement | null>
   scrollTop: RefObject<HTMLElement | null>
+  commentSuccess: () => void
 }
 
 /** The foot of a post: comment, like, keep. */
@@ -50,7 +51,7 @@ class CircleCommentFooterPage extends ViewComponent.Base<'circlecommentFooter', 
         toast.success('评论成功', 1)
         setEventWithLabel(TrackingEvents.parkCircleSendComments)
         this.setState({ replyContent: '' })
-        this.dispatch({ type: 'circlecomment/getAppCommentList', ...this.record })
+        this.props.commentSuccess()
         this.reload()
       },
     })

@@ -23,6 +23,7 @@ class CircleTopicDetailPage extends ViewComponent.Base<'circleTopicDetail', 'use
   private readonly record = { topicID: this.props.match.params.topicID!, circleID: openedCircle(this.props.match) }
   private readonly scroll: { current: HTMLElement | null } = { current: null }
   private readonly comments = createRef<HTMLElement>()
+  private list: { load(): unknown } | undefined
 
   override componentDidMount() {
     setEventWithLabel(TrackingEvents.parkCircleDynamicDetailView)
@@ -78,7 +79,10 @@ class CircleTopicDetailPage extends ViewComponent.Base<'circleTopicDetail', 'use
         </article>
         <section className="post-comments" ref={this.comments}>
           <h2>最新评论</h2>
-          {this.renderEmbeddedView(CircleCommentPage, this.record)}
+          {this.renderEmbeddedView(CircleCommentPage, {
+            ...this.record,
+            onRef: list => (this.list = list as typeof this.list),
+          })}
         </section>
       </>
     )
@@ -93,6 +97,7 @@ class CircleTopicDetailPage extends ViewComponent.Base<'circleTopicDetail', 'use
         title: post.BindTableValue || shareDescription(post.ContentHTML) || '动态',
         scroll: this.scroll,
         scrollTop: this.comments,
+        commentSuccess: () => this.list?.load(),
       })
     )
   }

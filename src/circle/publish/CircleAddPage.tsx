@@ -23,6 +23,11 @@ class CircleAddPage extends RequestFormPage<'circleAdd'> {
     this.dispatch({ type: 'getCircleData', id: this.id })
   }
 
+  /** People can write before the circle is known, and without it. */
+  override hasContent() {
+    return true
+  }
+
   override rules(): Check[] {
     return [[this.props.state.content.trim(), '帖子内容', Validators.required]]
   }

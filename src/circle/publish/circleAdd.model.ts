@@ -59,9 +59,7 @@ const model = app.model({
         Inputer: fx.select('user')?.NickName,
       })
       if (!saved) return
-      for (const type of ['circleDetail/input', 'Newesttopicdetails/input'] as const) {
-        fx.put({ type, data: { hasNewPost: true } })
-      }
+      fx.put({ type: id ? 'circleDetail/input' : 'Newesttopicdetails/input', data: { hasNewPost: true } })
       callback((saved as Topic).ID)
     },
   },
