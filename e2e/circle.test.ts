@@ -63,7 +63,7 @@ test('the 15th post of the feed is liked in its place, and its author followed',
   await page.close()
 })
 
-test('a second tap on joining is refused, and a member publishes into the circle', async () => {
+test('a second tap on joining is refused, and the circle counts one member more', async () => {
   const page = await app.open({ path: '/discover/0', as: 'zhouyuan' })
   await button(page, '更多热门话题').tap()
   await row(page, '食堂今天吃什么').waitFor()
@@ -79,12 +79,17 @@ test('a second tap on joining is refused, and a member publishes into the circle
   await circle.getByRole('button', { name: '绿植交换' }).tap()
   await seeExactly(page, `${members + 1} / 成员`)
   await button(page, '已参与').waitFor()
+  await button(page, '发表动态').waitFor()
+  await page.close()
+})
 
+test('a member publishes two lines and two pictures into a circle', async () => {
+  const page = await app.open({ path: '/discover/0/circleDetail/102', as: 'zhouyuan' })
   await button(page, '发表动态').tap()
-  await seeExactly(page, '绿植交换')
+  await seeExactly(page, '午休咖啡角')
   await button(page, '确定发布').tap()
   await see(page, '帖子内容不能为空')
-  await page.getByPlaceholder('写些什么和大家分享...').fill('龟背竹两枝\n<b>自取</b>')
+  await page.getByPlaceholder('写些什么和大家分享...').fill('新豆子两包\n<b>自取</b>')
   await page.locator('input[type=file]').setInputFiles([picture('room-lounge'), picture('valley')])
   // The pictures are bound only after the page has closed.
   await app.park('fail', { match: 'File/Picture/Post', delay: 3000, times: 1 })
@@ -93,33 +98,44 @@ test('a second tap on joining is refused, and a member publishes into the circle
   await seeExactly(page, '内容含有敏感词')
   await button(page, '确定发布').tap()
   await see(page, '提交成功')
-  await see(page, '龟背竹两枝')
+  await see(page, '新豆子两包')
   const post = posts(page).first()
-  expect(await post.locator('.post-text').innerText()).toBe('龟背竹两枝\n<b>自取</b>')
+  expect(await post.locator('.post-text').innerText()).toBe('新豆子两包\n<b>自取</b>')
   await post.locator('.post-pictures img').nth(1).waitFor()
   const [sent] = (await app.requests<Topic>('Interactive/Topic/Post')).slice(-1)
   expect(sent?.body).toMatchObject({
-    BindTableValue: '绿植交换',
-    ContentHTML: '龟背竹两枝<br><b>自取</b>',
+    BindTableValue: '午休咖啡角',
+    ContentHTML: '新豆子两包<br><b>自取</b>',
     CompanyName: '青屿澄衡数字科技（集团）股份有限公司',
     Inputer: '屿安',
   })
 
   const other = await app.open({ path: '/discover/0', as: 'shenshuhe' })
-  await see(other, '龟背竹两枝')
+  await see(other, '新豆子两包')
   await Promise.all([page.close(), other.close()])
 })
 
-test('a post goes to the circle that is picked, or to none', async () => {
+/** Writes a post above the feed and opens the picker. */
+async function writePost(page: Page, text: string) {
+  await button(page, '发表动态').tap()
+  // The first of the circles that the person has joined.
+  await page.locator('.row').filter({ hasText: '同步至滨水晨跑打卡' }).waitFor()
+  await page.getByPlaceholder('写些什么和大家分享...').fill(text)
+  await page.locator('.row').filter({ hasText: '同步至' }).tap()
+}
+
+async function publish(page: Page) {
+  await tap(page, '确定')
+  await page.locator('.select-circle').waitFor({ state: 'hidden' })
+  await button(page, '确定发布').tap()
+  await see(page, '提交成功')
+  const [sent] = await app.requests<Topic>('Interactive/Topic/Post')
+  return sent?.body
+}
+
+test('a post goes to the circle that is picked', async () => {
   const page = await app.open({ path: '/discover/0', as: 'linzhixia' })
-  const write = async (text: string) => {
-    await button(page, '发表动态').tap()
-    await seeExactly(page, '滨水晨跑打卡')
-    await page.getByPlaceholder('写些什么和大家分享...').fill(text)
-    await page.locator('.row').filter({ hasText: '同步至' }).tap()
-  }
-  await see(page, '七点的滨水步道')
-  await write('今天换一家')
+  await writePost(page, '今天换一家')
   await see(page, '湖边摄影社')
   // The back key closes the picker and not the page.
   await page.goBack()
@@ -128,25 +144,22 @@ test('a post goes to the circle that is picked, or to none', async () => {
   await page.getByPlaceholder('搜索').filter({ visible: true }).fill('食堂')
   await shown(page, '湖边摄影社').waitFor({ state: 'hidden' })
   await tap(page, '食堂今天吃什么')
-  await tap(page, '确定')
-  await page.locator('.select-circle').waitFor({ state: 'hidden' })
-  await button(page, '确定发布').tap()
-  await see(page, '提交成功')
+  expect(await publish(page)).toMatchObject({ BindTableID: 104, BindTableValue: '食堂今天吃什么' })
   await see(page, '今天换一家')
+  await open(page, '/discover/0/circleDetail/104')
+  await seeExactly(page, '食堂今天吃什么')
+  await see(page, '今天换一家')
+  await page.close()
+})
 
-  await write('没有话题的一句话')
+test('a post without a circle stands in the feed alone', async () => {
+  const page = await app.open({ path: '/discover/0', as: 'linzhixia' })
+  await writePost(page, '没有话题的一句话')
   await tap(page, '不选择话题')
-  await tap(page, '确定')
-  await page.locator('.select-circle').waitFor({ state: 'hidden' })
-  await button(page, '确定发布').tap()
-  await see(page, '提交成功')
+  expect(await publish(page)).not.toHaveProperty('BindTableID')
   await see(page, '没有话题的一句话')
-  const sent = (await app.requests<Topic>('Interactive/Topic/Post')).map(({ body }) => body?.BindTableValue)
-  expect(sent).toEqual(['食堂今天吃什么', undefined])
-
-  await button(page, '更多热门话题').tap()
-  await row(page, '食堂今天吃什么').getByRole('button', { name: '食堂今天吃什么' }).tap()
-  await see(page, '今天换一家')
+  await open(page, '/discover/0/circleDetail/101')
+  await see(page, '七点的滨水步道')
   expect(await shown(page, '没有话题的一句话').count()).toBe(0)
   await page.close()
 })

@@ -102,7 +102,7 @@ test("a post of another circle, opened from its author's home, has its own comme
   await page.close()
 })
 
-test('a kept post is looked through and shared, until its author deletes it', async () => {
+test('a kept post is looked through and shared', async () => {
   const page = await app.open({
     path: '/discover/0',
     as: 'zhouyuan',
@@ -146,20 +146,25 @@ test('a kept post is looked through and shared, until its author deletes it', as
   expect(await page.evaluate(() => window.phone.calls.find(({ name }) => name === 'share')?.data)).toMatchObject({
     title: '七点的滨水步道，太阳刚好从两栋楼中间升起来。一圈四十分钟，还能赶上第一壶热茶。'.slice(0, 40),
   })
-  await button(page, '返回').tap()
+  await page.close()
+})
 
+test('a kept post says so when its author has deleted it', async () => {
   const author = await app.open({ path: '/my/home/1010', as: 'sunianchu' })
   await author.getByRole('tab', { name: '6 动态' }).waitFor()
-  await post(author, FIRST).getByRole('button', { name: '删除' }).tap()
+  const kept = post(author, '食堂新开的面档值得一试')
+  await kept.getByRole('button', { name: '删除' }).tap()
   await tap(author, '确定')
   await author.getByRole('tab', { name: '5 动态' }).waitFor()
-  await post(author, FIRST).waitFor({ state: 'detached' })
+  await kept.waitFor({ state: 'detached' })
+  await author.close()
 
-  await tap(page, '滨水晨跑打卡')
-  await see(page, '这条动态已被删除')
-  await button(page, '返回').last().tap()
-  await arrive(page, '/my/favorites')
-  await Promise.all([page.close(), author.close()])
+  const reader = await app.open({ path: '/my/favorites', as: 'linzhixia' })
+  await tap(reader, '食堂新开的面档值得一试')
+  await see(reader, '这条动态已被删除')
+  await button(reader, '返回').last().tap()
+  await arrive(reader, '/my/favorites')
+  await reader.close()
 })
 
 test('a report takes the post and its evidence along', async () => {
