@@ -4,7 +4,5 @@ export { default as CommentFooterPage } from './CommentFooterPage'
 // For lists of comments that stand on another model.
 export { CommentBar } from './CommentBar'
 export { CommentListBase } from './CommentListBase'
-export { CommentRow, CommentText, ReplyText, visibleReplies } from './CommentRow'
+export { CommentRow, ReplyText } from './CommentRow'
 export { contributionOf, setLike } from './contribution'
-export { ReplySheet } from './ReplySheet'
-export { textExcerpt } from './textExcerpt'
