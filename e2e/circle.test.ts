@@ -1,13 +1,12 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from 'playwright-core'
-import { beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import type { Topic } from '../src/services/interactive'
 import { useApp } from './phone'
 import { signIn } from './signIn'
 import { arrive, button, open, see, seeExactly, shown, tap, tapTwice } from './steps'
 
 const app = useApp()
-beforeEach(() => app.park('reset', {}))
 
 const posts = (page: Page) => page.locator('.post').filter({ visible: true })
 const texts = (page: Page) => page.locator('.post-text').filter({ visible: true }).allInnerTexts()

@@ -1,11 +1,10 @@
 import type { Page } from 'playwright-core'
-import { beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { useApp } from './phone'
 import { signIn } from './signIn'
 import { arrive, button, move, open, see, tap } from './steps'
 
 const app = useApp()
-beforeEach(() => app.park('reset', {}))
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).filter({ visible: true })
 const person = (page: Page, name: string) => page.locator('.person').filter({ hasText: name, visible: true })

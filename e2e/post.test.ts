@@ -1,12 +1,11 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from 'playwright-core'
-import { beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import type { Tipoff, TopicPost } from '../src/services/interactive'
 import { useApp } from './phone'
 import { arrive, button, move, open, see, seeExactly, shown, tap } from './steps'
 
 const app = useApp()
-beforeEach(() => app.park('reset', {}))
 
 const FIRST = '七点的滨水步道'
 const posts = (page: Page) => page.locator('.post').filter({ visible: true })

@@ -2,7 +2,7 @@ import { paged } from './core/paged'
 import { type Context, fail, get, post, requireUser } from './core/route'
 import { coverOf, isOf } from './file'
 import type { StoredCircle } from './seed/circles'
-import type { StoredFollow, StoredPost, StoredTopic } from './seed/comments'
+import type { StoredFollow, StoredPost, StoredTopic } from './seed/records'
 import { newID } from './seed/session'
 
 export const CIRCLE = 'STDCircle'

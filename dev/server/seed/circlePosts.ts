@@ -1,8 +1,7 @@
 import { seedCircles } from './circles'
-import type { StoredFollow, StoredPost, StoredTopic } from './comments'
 import { ago } from './dates'
-import type { Picture } from './files'
 import { seedPeople } from './people'
+import type { Picture, StoredFollow, StoredPost, StoredTopic } from './records'
 
 /** `circle`: its place within the park, from 1; 0 is none. `pictures`: the first letters of their drawings. */
 type Row = [circle: number, login: string, text: string, likes: number, pictures?: string]

@@ -1,6 +1,6 @@
 import { moment } from './dates'
-import type { Picture } from './files'
 import { seedPeople } from './people'
+import type { Picture } from './records'
 
 export interface StoredCircle {
   ID: number

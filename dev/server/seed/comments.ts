@@ -2,37 +2,7 @@ import { seedCirclePosts } from './circlePosts'
 import { ago, DAY } from './dates'
 import { seedFavorites } from './favorites'
 import { seedPeople } from './people'
-import type { StoredFollow } from './records'
-
-/** A comment, an evaluation or a post, as somebody sent it. */
-export interface StoredTopic {
-  ID: number
-  BindTableName: string
-  BindTableID: string
-  Title: string
-  ContentHTML: string
-  Inputer: string | null
-  InputerID: number
-  InputTime: string
-  IsValid: boolean
-  IsEvaluate: boolean
-  [field: string]: unknown
-}
-
-export interface StoredPost {
-  ID: number
-  TopicID: number
-  /** 0 is the comment itself. */
-  Floor: number
-  Title: string
-  ContentHTML: string
-  Inputer: string | null
-  InputerID: number
-  InputTime: string
-  IsValid: boolean
-  IsAuthorReply: boolean
-  [field: string]: unknown
-}
+import type { StoredFollow, StoredPost, StoredTopic } from './records'
 
 type Reply = [login: string, minutes: number, text: string, isAuthor?: true]
 type Comment = [article: number, login: string, minutes: number, text: string, likes: number, replies?: Reply[]]
