@@ -4,7 +4,7 @@ import { expect, test } from 'vitest'
 import type { Topic } from '../src/services/interactive'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, open, see, seeExactly, shown, tap, tapTwice } from './steps'
+import { arrive, button, hold, open, see, seeExactly, shown, tap, tapTwice } from './steps'
 
 const app = useApp()
 
@@ -70,9 +70,10 @@ test('a second tap on joining is refused, and the circle counts one member more'
   const circle = row(page, '绿植交换')
   await circle.scrollIntoViewIfNeeded()
   const members = Number(/成员 (\d+)/.exec(await circle.innerText())?.[1])
-  await app.park('fail', { match: 'Circle/Index/Join', delay: 1000, times: 1 })
+  const letJoin = await hold(page, /Index\/Join/)
   await tapTwice(circle.getByRole('button', { name: '参与', exact: true }))
   await see(page, '操作太频繁啦，请稍后重试~')
+  letJoin()
   await circle.getByRole('button', { name: '已参与' }).waitFor()
   expect((await app.requests()).filter(({ path }) => path.startsWith('Circle/Index/Join'))).toHaveLength(1)
   await circle.getByRole('button', { name: '绿植交换' }).tap()
@@ -91,7 +92,7 @@ test('a member publishes two lines and two pictures into a circle', async () => 
   await page.getByPlaceholder('写些什么和大家分享...').fill('新豆子两包\n<b>自取</b>')
   await page.locator('input[type=file]').setInputFiles([picture('room-lounge'), picture('valley')])
   // The pictures are bound only after the page has closed.
-  await app.park('fail', { match: 'File/Picture/Post', delay: 3000, times: 1 })
+  const letBind = await hold(page, /Picture\/Post/)
   await app.park('fail', { match: 'Interactive/Topic/Post', errmsg: '内容含有敏感词', times: 1 })
   await button(page, '确定发布').tap()
   await seeExactly(page, '内容含有敏感词')
@@ -100,6 +101,7 @@ test('a member publishes two lines and two pictures into a circle', async () => 
   await see(page, '新豆子两包')
   const post = posts(page).first()
   expect(await post.locator('.post-text').innerText()).toBe('新豆子两包\n<b>自取</b>')
+  letBind()
   await post.locator('.post-pictures img').nth(1).waitFor()
   const [sent] = (await app.requests<Topic>('Interactive/Topic/Post')).slice(-1)
   expect(sent?.body).toMatchObject({

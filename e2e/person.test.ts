@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, move, open, see, tap } from './steps'
+import { arrive, button, hold, move, open, see, tap } from './steps'
 
 const app = useApp()
 
@@ -71,10 +71,12 @@ test('a name changed beneath the own home shows there, although its saving takes
   await button(page, '编辑').tap()
   await tap(page, '昵称')
   await page.getByPlaceholder('请输入').filter({ visible: true }).fill('屿安安')
-  await app.park('fail', { match: 'Authorization/Index/PutAccount', delay: 1500, times: 1 })
+  const letSave = await hold(page, /PutAccount/)
   await tap(page, '保存')
   await arrive(page, '/my/home/1002/info')
   await button(page, '返回').tap()
+  await arrive(page, '/my/home/1002')
+  letSave()
   await see(page, '屿安安')
   await page.close()
 })
