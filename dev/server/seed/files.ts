@@ -4,12 +4,13 @@ import { APPLICATION_FILES } from './applicationFiles'
 import { ARTICLE_PICTURES } from './articles'
 import { POST_PICTURES } from './circlePosts'
 import { CIRCLE_PICTURES } from './circles'
+import { AVATARS } from './people'
 import type { Picture, StoredFile } from './records'
 import { ROOM_PICTURES } from './resources'
 import { WORK_ORDER_PICTURES } from './workOrders'
 
 const PICTURES: Picture[] = [
-  ['avatar.svg', 'SYSAccount', 1001, '1'],
+  ...AVATARS,
   ['park.svg', 'KXPark', 71, '1'],
   ['room-lounge.svg', 'KXPark', 71, ''],
   ['room-stage.svg', 'KXPark', 71, ''],
