@@ -5,6 +5,7 @@ import { articleRoutes } from './article'
 import { certificationRoutes } from './certification'
 import { checkinRoutes } from './checkin'
 import { companyRoutes } from './company'
+import { circleRoutes } from './circle'
 import type { Route } from './core/route'
 import { fileRoutes } from './file'
 import { flowRoutes } from './flow/routes'
@@ -53,6 +54,7 @@ export const routes: readonly Route[] = [
   ...policyRoutes,
   ...articleRoutes,
   ...interactiveRoutes,
+  ...circleRoutes,
   ...workOrderRoutes,
   ...checkinRoutes,
   ...flowRoutes,

@@ -2,6 +2,7 @@ import { profileRoutes } from 'account/profile/routes'
 import { brandedFeatureLoginRoutes } from 'account/routes'
 import { mySafeRoutes } from 'account/security/routes'
 import { myActivityRoutes } from 'content/activity/routes'
+import { accountHomeRoutes } from 'circle/routes'
 import { lazyPage, Route, type RouteBuilder } from 'corekit'
 import * as home from 'home/pendingRoutes'
 import { myOrderRoutes, refundOrderRoutes } from 'orders/routes'
@@ -39,7 +40,7 @@ export const routes: RouteBuilder = ({ match }) => (
     {myFavoritesRoutes(match)}
     {profileRoutes(match)}
     {mySafeRoutes(match)}
-    {pending.accountHomeRoutes(match)}
+    {accountHomeRoutes(match)}
     {brandedFeatureLoginRoutes(match)}
     {pending.myInvoiceRoutes(match)}
     {pending.myCouponRoutes(match)}

@@ -1,6 +1,7 @@
 import { seedActivities } from './activities'
 import { seedApplications } from './applications'
 import { seedArticles } from './articles'
+import { seedCircles } from './circles'
 import { seedComments } from './comments'
 import { seedContacts } from './contacts'
 import { seedFiles } from './files'
@@ -41,6 +42,7 @@ export const seedStore = () => ({
   ...seedPolicies(),
   ...seedArticles(),
   ...seedComments(),
+  ...seedCircles(),
   ...seedMessages(),
   ...seedApplications(),
   ...seedQuestions(),

@@ -115,6 +115,16 @@ export function seedTags() {
     ],
     /** The ids of the tags that each account has chosen, of both kinds. */
     personTags: new Map<number, number[]>(),
-    personals: [] as { ID: number; BindTableName: string; BindTableID: string; [field: string]: unknown }[],
+    personals: [
+      {
+        ID: 9701,
+        BindTableName: 'SYSAccount',
+        BindTableID: '1010',
+        Idiograph: '设计师，早起散步，拍湖边的光。',
+        Interests: '摄影,插画,徒步',
+        Province: '浙江省',
+        City: '绍兴市',
+      },
+    ] as { ID: number; BindTableName: string; BindTableID: string; [field: string]: unknown }[],
   }
 }

@@ -17,7 +17,8 @@ export const shareDescription = (markup: string | undefined) => removeHtmlTag(ma
 
 interface SharedRecord {
   bindTableName: string
-  bindTableID: number
+  /** Without it the share isn't recorded. */
+  bindTableID: number | undefined
   title: string | undefined
   markup: string | undefined
   picture: string | undefined
@@ -28,6 +29,8 @@ interface SharedRecord {
   isCountedAtOnce?: boolean
   /** What is recorded for the channel that the person chose. */
   events?: Partial<Record<ShareType, TrackingEvent>>
+  /** Whether the person gets loyalty points for the share. */
+  isRewarded?: boolean
 }
 
 /** Opens the phone's share sheet for the record that the page shows; ends when the person has shared it. */
@@ -38,11 +41,17 @@ export async function shareRecord({
   events = {},
   ...record
 }: SharedRecord): Promise<void> {
-  const { bindTableName, bindTableID, ViewName, ViewCode, isCountedAtOnce } = record
-  const count = () =>
-    operationOperationService.share({ bindTableID, bindTableName, ViewName, ViewCode }).catch(() => undefined)
-  // Loyalty points for the share. Whoever gets none, signed out for instance, may share all the same.
-  mobileApiAppLoyaltyService.getThirdShare({ bindTableID, bindTableName, bindTableValue: title }).catch(() => undefined)
+  const { bindTableName, bindTableID, ViewName, ViewCode, isCountedAtOnce, isRewarded = true } = record
+  const count = async () => {
+    if (!bindTableID) return
+    await operationOperationService.share({ bindTableID, bindTableName, ViewName, ViewCode }).catch(() => undefined)
+  }
+  if (isRewarded && bindTableID) {
+    // Whoever gets none, signed out for instance, may share all the same.
+    mobileApiAppLoyaltyService
+      .getThirdShare({ bindTableID, bindTableName, bindTableValue: title })
+      .catch(() => undefined)
+  }
   if (isCountedAtOnce) void count()
   const channel = await share(title, shareDescription(markup), getSharePicture(picture, markup), pageAddress.full)
   if (!channel) return
