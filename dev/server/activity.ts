@@ -57,13 +57,13 @@ export const activityRoutes = [
 
   /** One activity by its id, or all of the person in a park. */
   get('Activity/Index/Registed', ctx => {
-    const { store, query } = ctx
+    const { query } = ctx
     const one = query.text('ID')
     const rows = ownRegistrations(ctx)
       .filter(({ BindTableID }) => !one || BindTableID === one)
       .map(({ BindTableID, InputTime }) => ({ ...find(ctx, BindTableID), Apply: { InputTime } }))
       .filter(({ ParkID }) => one || ParkID === query.number('ParkID'))
-      .map(row => ({ ...row, ...picturesOf(store, row.ID), IsRegistValid: true }))
+      .map(row => ({ ...row, IsRegistValid: true }))
     return paged(query, rows)
   }),
   post<Form>('Activity/Index/Regist/', ctx => {

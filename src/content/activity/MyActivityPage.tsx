@@ -1,6 +1,7 @@
 import { TrackingEvents } from 'components/tracking'
 import { alert, Button, ListComponent, setEventWithLabel, template, toast } from 'corekit'
 import type { Activity } from 'services/activity'
+import { pictureHttpService } from 'services/file'
 import './activity-list.css'
 import { ActivityRow } from './ActivityRow'
 import { ActivityStatus } from './activityStatus'
@@ -40,9 +41,15 @@ class MyActivityPage extends ListComponent.Base<'myActivity'> {
 
   override renderItemsContent(activity: Activity) {
     const canCancel = activity.ActivityStatus === ActivityStatus.SignUp
+    // This list comes without the pictures.
+    const picture = pictureHttpService.getPictureSrc({ BindTableName: 'STDActivity', BindTableID: activity.ID })
     return (
       <div className={`card activity-card ${canCancel ? 'has-action' : ''}`}>
-        <ActivityRow activity={activity} withLimit onOpen={() => this.goTo(`myActivityDetail/${activity.ID}/1`)} />
+        <ActivityRow
+          activity={{ ...activity, FileUsageUrl: activity.FileUsageUrl || picture }}
+          withLimit
+          onOpen={() => this.goTo(`myActivityDetail/${activity.ID}/1`)}
+        />
         {canCancel && (
           <Button size="small" onClick={() => this.cancel(activity)}>
             取消报名
