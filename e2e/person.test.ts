@@ -37,11 +37,15 @@ test('who is no longer followed stays in the list until they are removed', async
     .filter({ visible: true })
     .evaluate(pane => pane.scrollTo(0, 0))
   const before = (await app.requests('Circle/Topic/GetFollow')).length
-  await move(page, [
-    [200, 300],
-    [200, 600],
-  ])
-  await expect.poll(async () => (await app.requests('Circle/Topic/GetFollow')).length).toBeGreaterThan(before)
+  // On a busy machine the gesture may be too short for the list.
+  const pull = async () => {
+    await move(page, [
+      [200, 300],
+      [200, 600],
+    ])
+    return (await app.requests('Circle/Topic/GetFollow')).length
+  }
+  await expect.poll(pull, { timeout: 8000 }).toBeGreaterThan(before)
   await page.locator('.person').nth(14).scrollIntoViewIfNeeded()
   await page.locator('.person').nth(20).waitFor()
   expect(await followed.count()).toBe(0)

@@ -56,6 +56,7 @@ test('what happens on the 12th post of a circle shows in the circle, at the same
   await write(page, '回复...', '贴个创可贴')
   await see(page, '回复成功')
   await button(page, '返回').last().tap()
+  await page.locator('.reply-sheet').waitFor({ state: 'hidden' })
   await see(page, '-查看全部回复 1 条')
   await seeCounts(page, 3, 2)
   const [comment, reply] = (await app.requests<TopicPost>('Interactive/TopicPost/Post')).map(({ body }) => body)
