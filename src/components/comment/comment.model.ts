@@ -1,4 +1,4 @@
-import { app, isAuth, type PagedResult, type PageRequest } from 'corekit'
+import { app, isAuth, ServiceError, type PagedResult, type PageRequest } from 'corekit'
 import { currentPark } from 'components/park'
 import type { TableBinding } from 'services/file'
 import {
@@ -45,6 +45,8 @@ const model = app.model({
   namespace: 'comment',
   state: {} as PagedResult<Topic> & {
     commentReplyList?: PagedResult<TopicPost>
+    /** The latest comments could not be read; the list then offers another try. */
+    failure?: string
     /** How many like the record. */
     dianzancount?: number
     /** Whether the signed-in person likes the record. */
@@ -56,7 +58,13 @@ const model = app.model({
       await fx.put({ type: 'getAppCommentList', data })
     },
     async getAppCommentList({ data }: { data: PageRequest }, fx) {
-      await fx.page(async () => inOrder(await interactiveTopicService.getAPPCommentListPaged(data)))
+      try {
+        await fx.page(async () => inOrder(await interactiveTopicService.getAPPCommentListPaged(data)))
+        if (fx.state.failure) fx.input({ failure: undefined })
+      } catch (error) {
+        if (error instanceof ServiceError) fx.input({ failure: error.errmsg })
+        throw error
+      }
     },
     async getCommentReplyList({ data }: { data: PageRequest }, fx) {
       await fx.page(() => interactiveTopicPostService.getCommentReplyListPaged(data), { key: 'commentReplyList' })
