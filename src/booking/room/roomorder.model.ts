@@ -120,7 +120,7 @@ const roomorder = app.model({
       if (!user?.ID) return
       const { name, mobile, email } = fx.state
       fx.input({ name: name || user.RealName, mobile: mobile || user.Mobile, email: email || user.Email })
-      const [certify] = validCertifies(await memberService.get(user.ID))
+      const [certify] = validCertifies(fx.state.currentMember ?? (await memberService.get(user.ID)))
       fx.input({ company: fx.state.company || certify?.CompanyName })
     },
     async roomSubmitAction({ id, successcallback }: { id: Id; successcallback: (order: ResourceOrder) => void }, fx) {
