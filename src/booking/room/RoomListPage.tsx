@@ -68,7 +68,7 @@ class RoomListPage extends ListComponent.Base<'room'> {
     storeWindow(window)
     this.forceUpdate()
     this.scrollArea?.scrollTo({ top: 0 })
-    this.load(1)
+    this.search()
   }
 
   change(filter: RoomFilter) {
@@ -92,6 +92,12 @@ class RoomListPage extends ListComponent.Base<'room'> {
 
   confirmFilter() {
     this.toggleFilter(false)
+    this.search()
+  }
+
+  /** What was free in another window, or fitted other wishes, must not stand under these. */
+  private search() {
+    this.input({ Items: undefined, hasMore: false })
     this.load(1)
   }
 

@@ -66,11 +66,13 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder'> {
   submit() {
     const wrong = checkBooker(this.props.state)
     if (wrong.length) return toast.fail(wrong.join(), 1)
+    const { placed } = this.props.state
     return this.dispatch({
       type: 'roomSubmitAction',
       id: this.props.match.params.detailid ?? '',
+      fail: errmsg => toast.fail(errmsg),
       successcallback: order => {
-        setEventWithLabel(roomEvents(this.kind).submit)
+        if (order.ID !== placed) setEventWithLabel(roomEvents(this.kind).submit)
         this.showPayActionSheet(order)
       },
     })

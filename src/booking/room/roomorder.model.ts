@@ -3,9 +3,9 @@ import { validCertifies } from 'components/certifyGate/currentCertify'
 import { currentPark } from 'components/park'
 import { app, formatDate, toast, type Id } from 'corekit'
 import type { InvoiceChoice } from 'orders/invoice/invoiceChoice'
+import { orderOnce } from 'orders/pay/orderPayback.model'
 import { memberService, type Member } from 'services/member'
 import {
-  resourceOrderService,
   resourceResourceService,
   resourceRoomIndexService,
   type MeetingRoomDetail,
@@ -39,6 +39,8 @@ interface RoomOrderState extends Booker, InvoiceChoice {
   startTime?: string | null
   endTime?: string | null
   orderRemark?: string
+  /** The order that has been made of this choice. */
+  placed?: Id
 }
 
 /** What the slot page was opened with. */
@@ -102,6 +104,12 @@ const roomorder = app.model({
         throw error
       }
     },
+    /** What was chosen has been ordered: the next booking starts with nothing. */
+    startAnew(_, fx) {
+      const { roomdetail } = fx.state
+      const Device = roomdetail?.Device?.map(device => ({ ...device, selecCount: 0 }))
+      fx.input({ placed: undefined, startTime: null, endTime: null, roomdetail: { ...roomdetail, Device } })
+    },
     async initPageDetail(_, fx) {
       await fx.put({ type: 'getCurrentMemberUserAction' })
     },
@@ -110,23 +118,18 @@ const roomorder = app.model({
       await fx.put({ type: 'user/getCurrentUser' })
       const user = fx.select('user')
       if (!user?.ID) return
-      const [certify] = validCertifies(await memberService.get(user.ID))
-      const { name, mobile, email, company } = fx.state
-      const booker = {
-        name: name || user.RealName,
-        mobile: mobile || user.Mobile,
-        email: email || user.Email,
-        company: company || certify?.CompanyName,
-      }
-      fx.input(booker)
+      const { name, mobile, email } = fx.state
+      fx.input({ name: name || user.RealName, mobile: mobile || user.Mobile, email: email || user.Email })
+      const [certify] = validCertifies(fx.state.currentMember ?? (await memberService.get(user.ID)))
+      fx.input({ company: fx.state.company || certify?.CompanyName })
     },
     async roomSubmitAction({ id, successcallback }: { id: Id; successcallback: (order: ResourceOrder) => void }, fx) {
-      const { startDate, startTime, endTime, roomdetail, orderRemark, check, invoice, ...booker } = fx.state
+      const { startDate, startTime, endTime, roomdetail, orderRemark, check, invoice, placed, ...booker } = fx.state
       if (!startTime || !endTime) {
         toast.fail('请选择预订时间', 1)
         return
       }
-      const order = await resourceOrderService.resourceOrder(
+      const order = await orderOnce(
         roomOrder({
           ...booker,
           resourceID: id,
@@ -138,7 +141,10 @@ const roomorder = app.model({
           check,
           invoice,
         }),
+        fx.select('user')?.ID,
+        placed,
       )
+      fx.input({ placed: order.ID })
       successcallback(order)
     },
   },

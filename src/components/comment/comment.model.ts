@@ -31,13 +31,12 @@ export const commentQuery = ({ BindTableName, BindTableID }: TableBinding) => ({
 export const commentCount = (Items: PagedResult<Topic>['Items'] | undefined) =>
   Items === undefined ? undefined : (Items || []).filter(({ IsValid }) => IsValid).length
 
-/** The server sends replies newest first; they are read from the oldest on. */
+/** The comments that people see. The server sends replies newest first; they are read from the oldest on. */
 const inOrder = (answer: PagedResult<Topic>): PagedResult<Topic> => ({
   ...answer,
-  Items: (answer.Items || []).map(topic => ({
-    ...topic,
-    TopicPosts: topic.TopicPosts && [...topic.TopicPosts].reverse(),
-  })),
+  Items: (answer.Items || [])
+    .filter(({ IsValid }) => IsValid)
+    .map(topic => ({ ...topic, TopicPosts: topic.TopicPosts && [...topic.TopicPosts].reverse() })),
 })
 
 /** The comments of the record that a page shows, the replies to the opened one, and the likes of the record itself. */
