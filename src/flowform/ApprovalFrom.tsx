@@ -1,6 +1,7 @@
 import { Skeleton } from 'antd-mobile'
 import { template, toast, ViewComponent, type Id } from 'corekit'
 import type { FlowForm } from 'services/flowForm'
+import type { StateVM } from 'services/stateFlow'
 import './approval-from.css'
 import ApprovalFormSelectds from './ApprovalFormSelectds'
 import ApprovalFormSubmit, { type RouteOwner } from './ApprovalFormSubmit'
@@ -24,6 +25,7 @@ export interface ApprovalFromProps extends RouteOwner, Opening {
   isHandled?: boolean
   /** Whoever shows the form sends it. */
   isHideButton?: boolean
+  onOpened?: (form: StateVM) => void
 }
 
 /** Lets a person fill in a form that the server has defined. It stands within the page of whoever needs the form. */
@@ -46,8 +48,9 @@ export class ApprovalFromPage extends ViewComponent.Base<'orvaneapprovalFrom', n
 
   override componentDidUpdate({ state, flowID }: this['props']) {
     if (flowID !== this.props.flowID) this.load()
-    const { record } = this.props.state
+    const { record, form } = this.props.state
     const isNew = record !== undefined && state.record === undefined
+    if (isNew && form) this.props.onOpened?.(form)
     // Files that come with the form have a binding of their own.
     if (isNew && record.controls.some(({ ControlType }) => ControlType === 'MainFileControl')) this.loadAttach()
   }
