@@ -1,4 +1,5 @@
-import { lazyPage } from 'corekit'
+import { withAttachPreviewRoute } from 'components/preview/routes'
+import { lazyPage, type Match } from 'corekit'
 
 export { ApprovalFrom } from './lazyForm'
 
@@ -7,3 +8,9 @@ export { default as ApprovalFormSubmit } from './ApprovalFormSubmit'
 
 /** A form that was saved, to be read. */
 export const ApprovalDetail = lazyPage(() => import('./ApprovalDetail'))
+
+const ApprovalFromPreview = lazyPage(() => import('./ApprovalFromPreview'))
+
+/** The form of the flow that the query names, to look at. */
+export const formPreviewRoutes = (match: Match) =>
+  withAttachPreviewRoute({ path: `${match.path}/preview`, component: ApprovalFromPreview })

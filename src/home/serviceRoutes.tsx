@@ -1,9 +1,17 @@
 import { brandedFeatureLoginRoutes } from 'account/routes'
 import { Route, type RouteBuilder } from 'corekit'
+import { formPreviewRoutes } from 'flowform/routes'
+import { applyDetailRoutes } from 'workorder/apply/routes'
 import ServicePage from './ServicePage'
 
 export const routes: RouteBuilder = ({ match }) => (
   <Route path={match.path} component={ServicePage}>
-    {brandedFeatureLoginRoutes}
+    {match => (
+      <>
+        {formPreviewRoutes(match)}
+        {applyDetailRoutes(match)}
+        {brandedFeatureLoginRoutes(match)}
+      </>
+    )}
   </Route>
 )
