@@ -1,6 +1,8 @@
 import { brandedFeatureLoginRoutes } from 'account/routes'
 import { policyDetailRoutes, policyListRoutes } from 'content/policy/routes'
 import { Route, type RouteBuilder } from 'corekit'
+import { formPreviewRoutes } from 'flowform/routes'
+import { applyDetailRoutes } from 'workorder/apply/routes'
 import ServicePage from './ServicePage'
 
 export const routes: RouteBuilder = ({ match }) => (
@@ -9,6 +11,8 @@ export const routes: RouteBuilder = ({ match }) => (
       <>
         {policyListRoutes(match)}
         {policyDetailRoutes(match)}
+        {formPreviewRoutes(match)}
+        {applyDetailRoutes(match)}
         {brandedFeatureLoginRoutes(match)}
       </>
     )}

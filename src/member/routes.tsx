@@ -7,6 +7,7 @@ import { lazyPage, Route, type RouteBuilder } from 'corekit'
 import * as home from 'home/pendingRoutes'
 import { myOrderRoutes, refundOrderRoutes } from 'orders/routes'
 import { notificationRoutes } from 'parkinfo/message/routes'
+import { applyDetailRoutes, applyRoutes } from 'workorder/apply/routes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
 import { certifyDetailRoutes, certifyRoutes } from './certify/routes'
 import { myFavoritesRoutes } from './favorites/routes'
@@ -29,8 +30,8 @@ export const routes: RouteBuilder = ({ match }) => (
     {integralRoutes(match)}
     {notificationRoutes(match)}
     {myActivityRoutes(match)}
-    {pending.applyRoutes(match)}
-    {home.applyDetailRoutes(match)}
+    {applyRoutes(match)}
+    {applyDetailRoutes(match)}
     {pending.marketServiceApplyRoutes(match)}
     {pending.marketOrderDetailRoutes(match)}
     {myOrderRoutes(match, { discounts: false })}
