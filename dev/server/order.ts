@@ -1,7 +1,10 @@
 import type { ResourceOrderItem, ResourceOrderRequest } from '../../src/services/resource'
 import { type Context, fail, get, post, put, requireUser } from './core/route'
+import { payPartly } from './discounts'
 import { awaitInvoice, registerInvoice } from './invoice'
+import { checkItems, countedLine, isCounted } from './items'
 import { STATUS } from './orderStatus'
+import type { Store } from './seed'
 import { now } from './seed/dates'
 import type { StoredOrder } from './seed/orders'
 import type { StoredResource } from './seed/resources'
@@ -11,8 +14,8 @@ import { isFree, logStep, minutesOf, secondsToPay, settleOrders, stamp } from '.
 /** Cents, so that sums of prices are exact. */
 const cents = (yuan: number) => Math.round(yuan * 100)
 
-/** The order's lines as the server prices them: the price periods that it touches, then the services. */
-function priceOf({ periods, devices }: StoredResource, start: string, end: string, wanted: ResourceOrderItem[]) {
+/** The lines of a room as the server prices them: the price periods that it touches, then the services. */
+function roomLines({ periods, devices }: StoredResource, start: string, end: string, wanted: ResourceOrderItem[]) {
   const lines = periods.flatMap(({ StartTime, EndTime, Price = 0, UnitValue }): ResourceOrderItem[] => {
     const from = start > StartTime ? start : StartTime
     const to = end < EndTime ? end : EndTime
@@ -37,7 +40,7 @@ function priceOf({ periods, devices }: StoredResource, start: string, end: strin
     if (!(count > 0)) fail(400, '服务数量不正确')
     lines.push({ ...item, Price: device.Price, TotalPrice: (cents(device.Price) * count) / 100 })
   }
-  return { lines, total: lines.reduce((sum, { TotalPrice = 0 }) => sum + cents(TotalPrice), 0) / 100 }
+  return lines
 }
 
 /** An order with all that its pages read. */
@@ -49,7 +52,10 @@ export function makeOrder(
 ) {
   const StartDate = stamp(body.StartDate)
   const EndDate = stamp(body.EndDate)
-  const { lines, total } = priceOf(resource, StartDate.slice(11, 16), EndDate.slice(11, 16), body.OrderItem ?? [])
+  const lines = isCounted(resource)
+    ? [countedLine(resource, body)]
+    : roomLines(resource, StartDate.slice(11, 16), EndDate.slice(11, 16), body.OrderItem ?? [])
+  const total = lines.reduce((sum, { TotalPrice = 0 }) => sum + cents(TotalPrice), 0) / 100
   const order: StoredOrder = {
     ID,
     InputerID,
@@ -63,6 +69,8 @@ export function makeOrder(
     DayPriceType: resource.DayPriceType,
     StartDate,
     EndDate,
+    Pcs: body.Pcs,
+    ItemIDs: body.ItemIDs,
     ContactPerson: body.ContactPerson,
     ContactMobile: body.ContactMobile,
     ContactEmail: body.ContactEmail,
@@ -83,6 +91,12 @@ const shown = (order: StoredOrder) => ({
   UnpaidTime: order.OrderStatus === STATUS.unpaid ? secondsToPay(order) : 0,
 })
 
+function checkSlots(store: Store, resource: StoredResource, start: string, end: string) {
+  if (start.slice(0, 10) !== end.slice(0, 10) || start >= end) fail(400, '预订时间不正确')
+  if (start < now()) fail(400, '预订时间已过，请重新选择')
+  if (!isFree(store, resource, start, end)) fail(409, '很抱歉，该时段刚刚被预订，请重新选择')
+}
+
 /** Books, after the checks that no client can be trusted with. */
 function book(ctx: Context<ResourceOrderRequest>) {
   const { ID: accountID, MemberID } = requireUser(ctx)
@@ -94,12 +108,10 @@ function book(ctx: Context<ResourceOrderRequest>) {
   if (!isCertified) fail(403, `您还未通过${resource.ParkName}的企业认证`)
   if (!resource.IsValid) fail(400, `${resource.RoomName}暂停预订`)
   if (!body.ContactPerson || !/^1\d{10}$/.test(body.ContactMobile ?? '')) fail(400, '请填写预订人的姓名和手机号码')
-  const start = stamp(body.StartDate)
-  const end = stamp(body.EndDate)
-  if (start.slice(0, 10) !== end.slice(0, 10) || start >= end) fail(400, '预订时间不正确')
-  if (start < now()) fail(400, '预订时间已过，请重新选择')
-  if (!isFree(store, resource, start, end)) fail(409, '很抱歉，该时段刚刚被预订，请重新选择')
+  if (isCounted(resource)) checkItems(store, resource, body)
+  else checkSlots(store, resource, stamp(body.StartDate), stamp(body.EndDate))
   const order = makeOrder(resource, body, newID(store), accountID)
+  payPartly(ctx, order, resource)
   store.orders.push(order)
   if (body.IsCashPay) registerInvoice(store, order, Number(body.CashInvoiceID))
   return shown(order)

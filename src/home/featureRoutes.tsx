@@ -38,7 +38,7 @@ export const routes: RouteBuilder = ({ match }) => (
     {roomRoutes(match, { discounts: false })}
     {pending.impressionRoutes(match)}
     {pending.policyListRoutes(match)}
-    {positionRoutes(match)}
+    {positionRoutes(match, { discounts: false })}
     {pending.parkingRoutes(match)}
     {pending.surveyRoutes(match)}
     {resourceOrderRoutes(match)}

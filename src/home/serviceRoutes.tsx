@@ -1,9 +1,15 @@
 import { brandedFeatureLoginRoutes } from 'account/routes'
 import { Route, type RouteBuilder } from 'corekit'
+import { couponRoutes } from 'orders/coupon/routes'
 import ServicePage from './ServicePage'
 
 export const routes: RouteBuilder = ({ match }) => (
   <Route path={match.path} component={ServicePage}>
-    {brandedFeatureLoginRoutes}
+    {match => (
+      <>
+        {couponRoutes(match)}
+        {brandedFeatureLoginRoutes(match)}
+      </>
+    )}
   </Route>
 )

@@ -3,7 +3,8 @@ import { brandedFeatureLoginRoutes } from 'account/routes'
 import { mySafeRoutes } from 'account/security/routes'
 import { lazyPage, Route, type RouteBuilder } from 'corekit'
 import * as home from 'home/pendingRoutes'
-import { myOrderRoutes, refundOrderRoutes } from 'orders/routes'
+import { myCouponRoutes } from 'orders/coupon/routes'
+import { myInvoiceRoutes, myOrderRoutes, refundOrderRoutes } from 'orders/routes'
 import { notificationRoutes } from 'parkinfo/message/routes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
 import { certifyDetailRoutes, certifyRoutes } from './certify/routes'
@@ -40,8 +41,8 @@ export const routes: RouteBuilder = ({ match }) => (
     {mySafeRoutes(match)}
     {pending.accountHomeRoutes(match)}
     {brandedFeatureLoginRoutes(match)}
-    {pending.myInvoiceRoutes(match)}
-    {pending.myCouponRoutes(match)}
+    {myInvoiceRoutes(match)}
+    {myCouponRoutes(match)}
     {pending.serviceProductListRoutes(match)}
     {staffManagerRoutes(match)}
     {pending.visitorAuditRoutes(match)}

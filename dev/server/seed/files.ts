@@ -2,7 +2,9 @@ import { readFileSync } from 'node:fs'
 import { ACTIVITY_PICTURES } from './activities'
 import { APPLICATION_FILES } from './applicationFiles'
 import { ARTICLE_PICTURES } from './articles'
+import { POSITION_PICTURES } from './positions'
 import { ROOM_PICTURES } from './resources'
+import { PROJECT_PICTURES } from './spaces'
 import { WORK_ORDER_PICTURES } from './workOrders'
 
 export interface StoredFile {
@@ -35,6 +37,8 @@ const PICTURES: Picture[] = [
   ['valley.svg', 'KXPark', 72, '1'],
   ['room-classroom.svg', 'KXPark', 72, ''],
   ...ROOM_PICTURES,
+  ...POSITION_PICTURES,
+  ...PROJECT_PICTURES,
   ...ACTIVITY_PICTURES,
   ...ARTICLE_PICTURES,
   ...WORK_ORDER_PICTURES,

@@ -3,9 +3,11 @@ import { seedActivities } from './activities'
 import { seedApplications } from './applications'
 import { seedArticles } from './articles'
 import { seedComments } from './comments'
+import { seedCoupons } from './coupons'
 import { seedFiles } from './files'
 import { seedInstitutions } from './institutions'
 import { seedInvoices } from './invoices'
+import { seedLoyalty } from './loyalty'
 import { seedMessages } from './messages'
 import { seedModules } from './modules'
 import { seedOrders } from './orders'
@@ -26,6 +28,8 @@ export const seedStore = () => ({
   ...seedResources(),
   ...seedOrders(),
   ...seedInvoices(),
+  ...seedCoupons(),
+  ...seedLoyalty(),
   ...seedSession(),
   ...seedParks(),
   ...seedPeople(),

@@ -1,3 +1,4 @@
+import type { Id } from '../../../src/corekit'
 import type { ResourceOrder } from '../../../src/services/resource'
 import { makeOrder } from '../order'
 import { moment } from './dates'
@@ -10,6 +11,10 @@ export interface StoredOrder extends ResourceOrder {
   /** The account that booked. */
   InputerID: number
   InputTime: string
+  /** The single items, where they are booked by their number. */
+  ItemIDs?: Id[]
+  /** What points have paid of it. */
+  points?: { setID: number; count: number }
 }
 
 /** Who has booked what: the day counted from today, and the half hours. The hall is taken all day. */

@@ -1,9 +1,9 @@
-import { roomDetailRoutes } from 'booking/routes'
+import { positionDetailRoutes, roomDetailRoutes } from 'booking/routes'
 import { activityDetailRoutes } from 'content/activity/routes'
 import { articleDetailRoutes } from 'content/routes'
 import { lazyPage, Route, type Match } from 'corekit'
 import { policyDetailRoutes } from 'home/pendingRoutes'
-import { institutionDetailRoutes, positionDetailRoutes, productDetailRoutes, topicRoutes } from '../pendingRoutes'
+import { institutionDetailRoutes, productDetailRoutes, topicRoutes } from '../pendingRoutes'
 
 const MyFavoritesPage = lazyPage(() => import('./MyFavoritesPage'))
 

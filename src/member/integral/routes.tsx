@@ -1,9 +1,10 @@
 import { personalInfoRoutes, ProfilePage } from 'account/profile/routes'
 import { SocialAccountPage } from 'account/security/routes'
+import { featureLoginRoutes } from 'account/routes'
 import { positionRoutes, roomRoutes } from 'booking/routes'
-import { pendingPage } from 'components/PendingPage'
+import { spaceRoutes } from 'booking/space/routes'
 import { articleHomeRoutes } from 'content/routes'
-import { Route, type Match } from 'corekit'
+import { lazyPage, Route, type Match } from 'corekit'
 import * as home from 'home/pendingRoutes'
 import { myOrderRoutes } from 'orders/routes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
@@ -11,8 +12,8 @@ import { feedbackRoutes } from 'workorder/feedback/routes'
 import { certifyRoutes } from '../certify/routes'
 import * as pending from '../pendingRoutes'
 
-const IntegralCentrePage = pendingPage('积分中心')
-const IntegralHelpPage = pendingPage('积分说明')
+const IntegralCentrePage = lazyPage(() => import('./IntegralCentrePage'))
+const IntegralHelpPage = lazyPage(() => import('./IntegralHelpPage'))
 
 /** The points centre. Beneath it lies all by which a person earns and spends points. */
 export const integralRoutes = (match: Match) => (
@@ -43,9 +44,10 @@ export const integralRoutes = (match: Match) => (
         {workOrderCreateRoutes(match)}
         <Route path={`${match.path}/modifyPersonInfo`} component={ProfilePage} />
         {personalInfoRoutes(match)}
-        {pending.spaceRoutes(match)}
+        {spaceRoutes(match)}
         {articleHomeRoutes(match)}
         {home.applyDetailRoutes(match)}
+        {featureLoginRoutes(match)}
       </>
     )}
   </Route>
