@@ -2,19 +2,12 @@ import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import type { Answer } from '../dev/host/options'
 import { useApp } from './phone'
-import { button, hash, open, seeExactly as see, shown, tap, tapTwice } from './steps'
+import { button, hash, open, seeExactly as see, shown, tap, tapTwice, turnTo as turn } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
 
 const PAID: Answer = { resolve: '' }
-
-/** Turns a wheel of an open picker to an entry that may lie far away. */
-async function turn(page: Page, entry: string | RegExp) {
-  await shown(page, entry).dispatchEvent('click')
-  // The wheels tell their choice a moment later, and would forget one that is made before; no hand is that quick.
-  await page.evaluate(() => new Promise(resolve => setTimeout(resolve, 50)))
-}
 
 /** Year, month and day, counted from today. */
 const dayAhead = (days: number) => {

@@ -20,6 +20,13 @@ export const tapTwice = (target: Locator) =>
     element.click()
   })
 
+/** Turns a wheel of an open picker to an entry, which may lie far away. */
+export async function turnTo(page: Page, entry: string | RegExp) {
+  await shown(page, entry).dispatchEvent('click')
+  // The wheels tell their choice a moment later, and would forget one that is made before; no hand is that quick.
+  await page.evaluate(() => new Promise(resolve => setTimeout(resolve, 50)))
+}
+
 export const button = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true })
 

@@ -111,7 +111,7 @@ class IntegralCentrePage extends ViewComponent.Base<'intergral'> {
     return (
       <Button className="points-circle is-open" fill="none" disabled={isSign === undefined} onClick={() => this.sign()}>
         <strong>签到</strong>
-        连续{continuitySignDay}天
+        <span>连续{continuitySignDay}天</span>
       </Button>
     )
   }
