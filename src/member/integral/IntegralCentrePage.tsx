@@ -104,7 +104,7 @@ class IntegralCentrePage extends ViewComponent.Base<'intergral'> {
       return (
         <div className="points-circle">
           <strong>{totalJiFen}</strong>
-          可用积分
+          <span>可用积分</span>
         </div>
       )
     }

@@ -149,13 +149,18 @@ const intergral = app.model({
     },
     /** Signs in for today. */
     async getIntegralSign(_, fx) {
-      if (!(await memberDailyCheckService.getIntegralSign())) return
-      fx.put({ type: 'getEventStatisticEarn' })
-      fx.put({ type: 'personEarnIntergral' })
-      fx.put({ type: 'getOperatesAction', PageIndex: 1 })
-      // The circle turns into the points with both at once.
-      await fx.put({ type: 'getLoyal' })
-      await fx.put({ type: 'isSign' })
+      if (await memberDailyCheckService.getIntegralSign()) {
+        fx.put({ type: 'getEventStatisticEarn' })
+        fx.put({ type: 'personEarnIntergral' })
+        fx.put({ type: 'getOperatesAction', PageIndex: 1 })
+        // The circle turns into the points, which should be the new ones.
+        await Promise.allSettled([fx.put({ type: 'getLoyal' })])
+        // True at once, whatever becomes of the next look at it.
+        const { continuitySignDay = 0, todayIntegral = 0 } = fx.state
+        fx.input({ isSign: true, continuitySignDay: continuitySignDay + 1, tomorrowIntegral: todayIntegral + 1 })
+      }
+      // If it didn't count, the person has signed in elsewhere today.
+      fx.put({ type: 'isSign' })
     },
     async getLoyal(_, fx) {
       const owner = fx.state.currentIntergralType

@@ -22,7 +22,11 @@ const couponget = app.model({
     async gainCoupon({ data, gainSuccess }: Claiming, fx) {
       await fx.put({ type: 'user/getCurrentUser' })
       const { ID, UserName } = fx.select('user') ?? {}
-      if (ID && (await couponService.gainCoupon({ ...data, Users: [{ ID, UserName, Num: 1 }] }))) gainSuccess()
+      if (!ID || !(await couponService.gainCoupon({ ...data, Users: [{ ID, UserName, Num: 1 }] }))) return
+      // True at once, whatever becomes of the next look at the list.
+      const claimed = (coupon: Coupon) => ({ ...coupon, HaveGetNum: (coupon.HaveGetNum ?? 0) + 1, IsHaveNotUse: true })
+      fx.input({ Items: fx.state.Items?.map(coupon => (coupon.ID === data.CouponID ? claimed(coupon) : coupon)) })
+      gainSuccess()
     },
   },
 })
