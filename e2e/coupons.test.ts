@@ -32,7 +32,7 @@ test('a claimed coupon and points pay for a room together', async () => {
   await tap(page, '使用优惠券')
   await coupon(page, MEETING).locator('.adm-stepper-plus').tap()
   await tap(page, '确定')
-  await see(page, '已选1张优惠券 抵扣30元')
+  await see(page, '已选1张优惠券 抵扣30.00元')
   await tap(page, '积分优惠')
   await tap(page, '可用4200积分，抵用42元（个人）')
   await tap(page, '确定')

@@ -1,9 +1,10 @@
 import { List } from 'antd-mobile'
-import { Button, Popup, RadioRow, Row, template, ViewComponent, type Id } from 'corekit'
+import { FootBar } from 'components/bar/FootBar'
+import { isPositionType } from 'components/resource/kinds'
+import { Button, formatAmount, Popup, RadioRow, Row, template, ViewComponent, type Id } from 'corekit'
 import { CouponChoosePage } from 'orders/coupon/routes'
 import { couponScene } from '../couponScene'
 import { hasDeduction, IntegralType, type Deduction } from '../rules/deductions'
-import './discount-block.css'
 import { discountsOf, type DiscountChoice } from './discounts'
 
 interface DiscountBlockProps {
@@ -39,7 +40,11 @@ class DiscountBlock extends ViewComponent.Base<never, never, DiscountBlockProps>
         <List mode="card" header="优惠信息">
           <Row
             label="使用优惠券"
-            value={couponSelect ? `已选${couponSelect.couponNum}张优惠券 抵扣${couponPrice}元` : '不使用优惠券'}
+            value={
+              couponSelect
+                ? `已选${couponSelect.couponNum}张优惠券 抵扣${isPositionType(kind) ? couponPrice : formatAmount(couponPrice)}元`
+                : '不使用优惠券'
+            }
             onClick={() => this.setState({ isChoosingCoupons: true })}
           />
           {hasDeduction(deductions) && (
@@ -78,12 +83,12 @@ class DiscountBlock extends ViewComponent.Base<never, never, DiscountBlockProps>
             />
           ))}
         </List>
-        <div className="points-buttons">
+        <FootBar>
           <Button onClick={close}>取消</Button>
           <Button color="primary" onClick={close}>
             确定
           </Button>
-        </div>
+        </FootBar>
       </Popup>
     )
   }

@@ -11,7 +11,6 @@ import {
   Row,
   setEventWithLabel,
   template,
-  TextAreaRow,
   toast,
   ViewComponent,
   type StateOf,
@@ -22,6 +21,7 @@ import { BookerForm } from '../BookerForm'
 import { bookingEvents } from '../bookingEvents'
 import DiscountBlock from '../discounts/DiscountBlock'
 import { discountFields, discountsOf } from '../discounts/discounts'
+import { RemarkForm } from '../RemarkForm'
 import { firstEnd } from '../rules/dayWindow'
 import { checkPosition } from '../rules/positionOrder'
 import { hasCount, positionTotal, unitPrice } from '../rules/positionPrice'
@@ -146,15 +146,7 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
           <strong>{unitPrice(detail)}</strong>
         </section>
         {this.renderBooking(detail)}
-        <List mode="card" header="备注信息">
-          <TextAreaRow
-            rows={3}
-            grows
-            placeholder="请输入备注留言"
-            value={state.orderRemark}
-            onChange={orderRemark => change({ orderRemark })}
-          />
-        </List>
+        <RemarkForm header="备注信息" value={state.orderRemark} onChange={orderRemark => change({ orderRemark })} />
         {detail.DayPrice ? this.renderEmbeddedView(InvoiceBlock, { choice: state, onChange: change }) : null}
         {discounts &&
           this.total > 0 &&

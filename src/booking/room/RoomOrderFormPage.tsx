@@ -1,17 +1,6 @@
-import { List } from 'antd-mobile'
 import { PriceTable } from 'components/priceTable/PriceTable'
 import { resourceTypeName } from 'components/resource/kinds'
-import {
-  Button,
-  formatDate,
-  isAuth,
-  setEventWithLabel,
-  template,
-  TextAreaRow,
-  toast,
-  ViewComponent,
-  type StateOf,
-} from 'corekit'
+import { Button, formatDate, isAuth, setEventWithLabel, template, toast, ViewComponent, type StateOf } from 'corekit'
 import { InvoiceBlock, PayWaySheet } from 'orders/routes'
 import type { ResourceOrder } from 'services/resource'
 import { BookerForm } from '../BookerForm'
@@ -19,6 +8,7 @@ import { bookingEvents } from '../bookingEvents'
 import DiscountBlock from '../discounts/DiscountBlock'
 import { discountFields, discountsOf } from '../discounts/discounts'
 import { checkBooker } from '../rules/order'
+import { RemarkForm } from '../RemarkForm'
 import * as prices from '../rules/prices'
 import '../booking.css'
 import './room-order-form.css'
@@ -92,7 +82,7 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder', never, RoomOrder
   showPayActionSheet(order: ResourceOrder) {
     if (!order.TotalAmount) {
       // What coupons and points have paid needs nobody's approval.
-      const isPaid = this.total > 0
+      const isPaid = this.due < this.total
       toast.success(isPaid ? '提交成功!' : '提交成功，管理员将尽快为您审核~', 1, () => this.goBack(2))
       return
     }
@@ -108,15 +98,7 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder', never, RoomOrder
       <>
         {this.renderRoom()}
         {this.renderServices()}
-        <List mode="card" header="备注留言">
-          <TextAreaRow
-            rows={3}
-            grows
-            placeholder="请输入备注留言"
-            value={state.orderRemark}
-            onChange={orderRemark => change({ orderRemark })}
-          />
-        </List>
+        <RemarkForm header="备注留言" value={state.orderRemark} onChange={orderRemark => change({ orderRemark })} />
         {this.total > 0 && this.renderEmbeddedView(InvoiceBlock, { choice: state, onChange: change })}
         {this.props.discounts &&
           this.total > 0 &&

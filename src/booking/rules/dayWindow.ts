@@ -9,7 +9,10 @@ export const isMonthly = (dayPriceType: number | string | undefined): boolean =>
 const fromDay = (day: DateInput) => `${formatDate(day)} 00:00:00`
 const toDay = (day: DateInput) => `${formatDate(day)} 23:59:00`
 
-export const today = (now = new Date()): BookingWindow => ({ start: fromDay(now), end: toDay(now) })
+export const today = (now = new Date()): BookingWindow => ({
+  start: fromDay(now),
+  end: `${formatDate(now)} 23:59:59`,
+})
 
 /** An earlier first day widens the window; any other one begins a new window of that day. */
 export const chooseFirstDay = (window: BookingWindow, day: Date): BookingWindow => {

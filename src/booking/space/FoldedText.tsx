@@ -12,7 +12,7 @@ export function FoldedText({ text }: { text: string }) {
   useLayoutEffect(() => {
     const shown = box.current?.firstElementChild
     if (shown && !isOpen) setLong(shown.scrollHeight > shown.clientHeight + 1)
-  })
+  }, [isOpen])
   return (
     <div ref={box} className="folded-text">
       <PlainText text={text} lines={isOpen ? undefined : LINES} />

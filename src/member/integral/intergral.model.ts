@@ -139,7 +139,9 @@ const intergral = app.model({
       fx.put({ type: 'getEventStatisticexpend' })
     },
     async isSign(_, fx) {
+      const isWanted = stillWanted()
       const state = (await memberDailyCheckService.getIsSign()) ?? {}
+      if (!isWanted()) return
       fx.input({
         isSign: state.IsSign,
         continuitySignDay: state.ContinuitySignDay,
@@ -149,12 +151,14 @@ const intergral = app.model({
     },
     /** Signs in for today. */
     async getIntegralSign(_, fx) {
+      const isWanted = stillWanted()
       if (await memberDailyCheckService.getIntegralSign()) {
         fx.put({ type: 'getEventStatisticEarn' })
         fx.put({ type: 'personEarnIntergral' })
         fx.put({ type: 'getOperatesAction', PageIndex: 1 })
         // The circle turns into the points, which should be the new ones.
         await Promise.allSettled([fx.put({ type: 'getLoyal' })])
+        if (!isWanted()) return
         // True at once, whatever becomes of the next look at it.
         const { continuitySignDay = 0, todayIntegral = 0 } = fx.state
         fx.input({ isSign: true, continuitySignDay: continuitySignDay + 1, tomorrowIntegral: todayIntegral + 1 })

@@ -1,4 +1,5 @@
 import { Stepper } from 'antd-mobile'
+import { FootBar } from 'components/bar/FootBar'
 import {
   Button,
   ListPlaceholder,
@@ -107,12 +108,12 @@ class CouponChoosePage extends ViewComponent.Base<'couponchice', never, CouponCh
           </div>
           {this.renderCoupons()}
         </div>
-        <div className="coupon-sheet-buttons">
+        <FootBar>
           <Button onClick={close}>取消</Button>
           <Button color="primary" onClick={() => this.confirm()}>
             确定
           </Button>
-        </div>
+        </FootBar>
       </Popup>
     )
   }
