@@ -13,6 +13,8 @@ const FEATURES = [
   'content',
   'parkinfo',
 ]
+/** What pure rules need of the framework layer, without its controls and requests. */
+const RULES = '!corekit/format'
 const below = (...folders) => folders.map(folder => `${folder}/**`)
 
 /** Our own controls of these names guard against double taps, follow the back key and come with the first use. */
@@ -70,12 +72,16 @@ export default defineConfig({
       below('corekit', 'components', 'shell', ...FEATURES),
       'Services stand on the framework layer alone.',
     ),
-    layer('components', below('corekit', 'shell', ...FEATURES), 'What many features share knows none of them.'),
+    layer(
+      'components',
+      [...below('corekit', 'shell', ...FEATURES), RULES],
+      'What many features share knows none of them.',
+    ),
     restrict(
       FEATURES.map(feature => `src/${feature}/**`),
       [kitControls],
       {
-        group: below('corekit', 'shell'),
+        group: [...below('corekit', 'shell'), RULES],
         message: "Features import from 'corekit', and never from the shell.",
       },
       {
@@ -86,6 +92,8 @@ export default defineConfig({
       },
     ),
     restrict(['src/shell/**', 'src/main.tsx', 'dev/samples/**'], [kitControls]),
+    // Here not even types go in a circle.
+    { files: ['dev/**', 'src/corekit/**'], rules: { 'import/no-cycle': ['error', { ignoreTypes: false }] } },
     // The route builders of the features contain each other.
     { files: ['src/**/*outes.tsx'], rules: { 'import/no-cycle': 'off' } },
   ],

@@ -1,11 +1,10 @@
 import type { Page } from 'playwright-core'
-import { beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { useApp } from './phone'
 import { CLASSIC, signIn, typeCode } from './signIn'
-import { arrive, button, hash, open, see, tap } from './steps'
+import { arrive, button, hash, open, see, tap, turn } from './steps'
 
 const app = useApp()
-beforeEach(() => app.park('reset', {}))
 
 const field = (page: Page, placeholder: string) => page.getByPlaceholder(placeholder).filter({ visible: true })
 
@@ -174,9 +173,7 @@ test('the personal information is saved as a whole, or the form says what failed
   await see(page, '邮箱格式不正确')
   await field(page, '请输入邮箱').fill('wanzhou@example.com')
   await tap(page, '民族')
-  await page.getByText('汉族', { exact: true }).filter({ visible: true }).tap()
-  // The wheel turns to it first.
-  await page.waitForTimeout(400)
+  await turn(page, '汉族')
   await tap(page, '确定')
   await app.park('fail', { match: 'Personal/Index/Post', errmsg: '个人信息保存失败', times: 1 })
   await button(page, '修改').tap()

@@ -1,11 +1,10 @@
 import type { Page } from 'playwright-core'
-import { beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import type { Answer } from '../dev/host/options'
 import { useApp } from './phone'
-import { button, hash, open, seeExactly as see, shown, tap, tapTwice, turnTo as turn } from './steps'
+import { button, hash, hold, open, seeExactly as see, shown, tap, tapTwice, turn } from './steps'
 
 const app = useApp()
-beforeEach(() => app.park('reset', {}))
 
 const PAID: Answer = { resolve: '' }
 
@@ -285,9 +284,10 @@ test('who leaves the form before the answer hears of the order', async () => {
   await tap(page, '下一步')
   await see(page, '预订人信息')
   await page.waitForFunction(() => document.querySelector<HTMLInputElement>('[placeholder=请输入公司名称]')?.value)
-  await app.park('fail', { match: 'Resource/Order/Order', delay: 600, times: 1 })
+  const answer = await hold(page, /Resource\/Order\/Order/)
   await tap(page, '提交订单')
   await page.goBack()
+  answer()
   await see(page, '您的订单已提交成功，请尽快前往支付')
   expect(await ordersSent()).toHaveLength(1)
   await page.close()

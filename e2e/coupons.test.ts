@@ -1,10 +1,9 @@
 import type { Page } from 'playwright-core'
-import { beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { useApp } from './phone'
-import { button, open, seeExactly as see, shown, tap, turnTo } from './steps'
+import { button, open, seeExactly as see, shown, tap, turn } from './steps'
 
 const app = useApp()
-beforeEach(() => app.park('reset', {}))
 
 const coupon = (page: Page, name: string) => page.locator('.coupon', { hasText: name }).filter({ visible: true })
 const MEETING = '会议室预订满减券'
@@ -20,8 +19,8 @@ test('a claimed coupon and points pay for a room together', async () => {
   await page.getByRole('button', { name: /^开始时间/ }).tap()
   const tomorrow = new Date(Date.now() + 24 * 60 * 60 * 1000)
   const day = [tomorrow.getMonth() + 1, tomorrow.getDate()].map(part => String(part).padStart(2, '0')).join('-')
-  await turnTo(page, new RegExp(`^${day} 周`))
-  await turnTo(page, '13:00')
+  await turn(page, new RegExp(`^${day} 周`))
+  await turn(page, '13:00')
   await tap(page, '确定')
   await page.locator('.resource-card', { hasText: '云帆会议室' }).getByText('我要预订').tap()
   await page.getByRole('button', { name: /^13:00 / }).tap()
@@ -79,7 +78,7 @@ test('one of two coupons goes to a colleague', async () => {
   await coupon(page, name).getByText('数量 × 2').waitFor()
   await coupon(page, name).getByText('转赠').tap()
   await tap(page, '转赠对象')
-  await turnTo(page, '周屿安')
+  await turn(page, '周屿安')
   await tap(page, '确定')
   await see(page, '周屿安')
   await tap(page, '确认提交')

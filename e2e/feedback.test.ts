@@ -1,19 +1,29 @@
-import { readFileSync } from 'node:fs'
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
 import type { Page } from 'playwright-core'
-import { beforeEach, expect, test } from 'vitest'
+import { afterAll, expect, test } from 'vitest'
 import { useApp } from './phone'
-import { button, open, see, tap } from './steps'
+import { button, hold, move, open, see, tap } from './steps'
 
 const app = useApp()
-beforeEach(() => app.park('reset', {}))
 
 const MB = 1024 * 1024
 
+const folder = mkdtempSync(join(tmpdir(), 'photos-'))
+afterAll(() => rmSync(folder, { recursive: true }))
+
+/** The path of a file on the phone. */
+function file(name: string, content: Buffer): string {
+  const path = join(folder, name)
+  writeFileSync(path, content)
+  return path
+}
+
 /** A drawing, followed by as many blanks as the photo needs to be large. */
-function photo(name: string, drawing: string, size = 0) {
+function photo(name: string, drawing: string, size = 0): string {
   const content = readFileSync(`dev/server/pictures/${drawing}.svg`)
-  const buffer = Buffer.concat([content, Buffer.alloc(Math.max(0, size - content.length), ' ')])
-  return { name, mimeType: 'image/svg+xml', buffer }
+  return file(name, Buffer.concat([content, Buffer.alloc(Math.max(0, size - content.length), ' ')]))
 }
 
 const photos = (page: Page) => page.getByRole('button', { name: /^查看第\d张图片$/ }).filter({ visible: true })
@@ -33,40 +43,17 @@ async function openForm(page: Page) {
   await button(page, '我的反馈').waitFor()
 }
 
-/** Fingers by their places at the start and at the end of a gesture. */
-async function move(page: Page, ...fingers: [from: [number, number], to: [number, number]][]) {
-  const session = await page.context().newCDPSession(page)
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part = 0) =>
-    session.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints:
-        type === 'touchEnd'
-          ? []
-          : fingers.map(([[x, y], [toX, toY]], id) => ({ id, x: x + (toX - x) * part, y: y + (toY - y) * part })),
-    })
-  await touch('touchStart')
-  for (const part of [0.2, 0.4, 0.6, 0.8, 1]) {
-    await touch('touchMove', part)
-    await page.waitForTimeout(20)
-  }
-  await touch('touchEnd')
-}
-
 test('feedback is sent while its photos still go up, and shows exactly those that were kept', async () => {
   const page = await app.open({ path: '/my', as: 'zhouyuan' })
   await openForm(page)
-  // The first photo arrives only after the form has been sent.
-  await app.park('fail', { match: 'UploadChunk', delay: 4000, times: 1 })
+  const letUploads = await hold(page, /UploadChunk/)
   await page.getByLabel('添加图片').setInputFiles([photo('a.svg', 'room-talk')])
-  await expect.poll(() => sent('File/Index/UploadChunk')).toHaveLength(1)
-  await app.park('fail', { match: 'UploadChunk', delay: 1000, times: 2 })
   const more = [
     photo('b.svg', 'room-stage', 6 * MB),
     photo('c.svg', 'room-lounge', 6 * MB),
     photo('d.svg', 'park', 13 * MB),
   ]
-  await page.getByLabel('添加图片').setInputFiles(more)
-  await see(page, '文件大小超过限制！')
+  await Promise.all([see(page, '文件大小超过限制！'), page.getByLabel('添加图片').setInputFiles(more)])
   expect(await photos(page).count()).toBe(3)
   await button(page, '删除第2张图片').tap()
 
@@ -77,12 +64,13 @@ test('feedback is sent while its photos still go up, and shows exactly those tha
   await button(page, '确认提交').tap()
   await see(page, '提交成功,请至我的反馈中关注最新状态！')
   expect(await sent('File/Picture/Post')).toHaveLength(0)
+  letUploads()
   // What has been sent isn't asked about.
   await page.goBack()
   await see(page, '退出登录')
   await expect.poll(() => sent('File/Picture/Post')).toHaveLength(1)
 
-  await tap(page, '意见反馈')
+  await open(page, '/my/setting/feedback')
   await button(page, '我的反馈').tap()
   await page.getByRole('button', { name: '使用建议 待受理' }).tap()
   await see(page, '希望能看到班车时刻表')
@@ -153,8 +141,7 @@ test('what was typed outlives the question before leaving and a look at a photo'
 test('the iOS phone sends a smaller copy, once', async () => {
   const page = await app.open({ path: '/my', as: 'zhouyuan', system: 'ios' })
   await openForm(page)
-  const original = { name: 'IMG_1.bmp', mimeType: 'image/bmp', buffer: bitmap(2400, 1200) }
-  await page.getByLabel('添加图片').setInputFiles([original])
+  await page.getByLabel('添加图片').setInputFiles(file('IMG_1.bmp', bitmap(2400, 1200)))
   await expect.poll(() => sent('File/Index/UploadChunk')).toHaveLength(1)
   const [copy] = await sent('File/Index/UploadChunk')
   expect(copy?.name).toBe('IMG_1.jpg')
@@ -168,13 +155,14 @@ test('a photo that could not be uploaded is marked, and one that could not be bo
   await app.park('fail', { match: 'UploadChunk', status: 500, times: 1 })
   await page.getByLabel('添加图片').setInputFiles([photo('a.svg', 'room-talk')])
   await see(page, '上传失败')
-  await app.park('fail', { match: 'UploadChunk', delay: 4000, times: 1 })
+  const letUploads = await hold(page, /UploadChunk/)
   await page.getByLabel('添加图片').setInputFiles([photo('a.svg', 'room-talk')])
   await app.park('fail', { match: 'File/Picture/Post', errmsg: '存储空间不足', times: 1 })
   await page.getByText('功能需求').tap()
   await page.getByPlaceholder('如果您对我们').fill('希望能看到班车时刻表')
   await button(page, '确认提交').tap()
   await see(page, '退出登录')
+  letUploads()
   await see(page, '附件保存失败：存储空间不足')
   await page.close()
 })

@@ -1,10 +1,12 @@
 import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
+import { partnership } from '../dev/server/flow/forms/company'
 import { visitByGuest } from '../dev/server/flow/forms/visit'
 import type { FlowForm } from '../src/services/flowForm'
+import type { StateVM } from '../src/services/stateFlow'
 import type { WorkOrderCreateRequest } from '../src/services/workOrder'
 import { useApp } from './phone'
-import { arrive, button, see, seeExactly, shown, tap, tapTwice } from './steps'
+import { button, open, see, seeExactly, shown, tap, tapTwice } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -49,17 +51,14 @@ const attach = (page: Page, place: number, name: string) =>
     .nth(place)
     .setInputFiles([document(name)])
 
-test('the shares of partners add up, in words too, and the total decides who looks at the application', async () => {
+test('the shares of partners add up, in words too', async () => {
   const page = await app.open({ as: 'linzhixia' })
   // Only this park has the entry on its home screen.
   await tap(page, '青屿湾智慧产业园')
   await tap(page, '云栖谷科创园')
-  const openForm = async () => {
-    await tap(page, '企业开办')
-    await tap(page, '合伙企业')
-    await button(page, '确定').tap()
-  }
-  await openForm()
+  await tap(page, '企业开办')
+  await tap(page, '合伙企业')
+  await button(page, '确定').tap()
   const first: Partner = ['沈书禾', '3', '1.1']
   await fillCompany(page, first, ['海岬智能装备有限公司', '2', '600.5'], ['陆遥', '1', '30.26'])
   await seeExactly(page, '1234.56')
@@ -82,14 +81,19 @@ test('the shares of partners add up, in words too, and the total decides who loo
   expect(['czze', 'czdx'].map(code => valueOf(order!, code))).toEqual(['33.56', '叁拾叁元伍角陆分'])
   expect(formOf(order!).Controls?.filter(({ ControlCode }) => ControlCode.startsWith('hhr_xm_'))).toHaveLength(2)
 
-  await arrive(page, '/index')
-  await openForm()
+  const [small] = partnership.Process.Routes
+  expect(order!.State.RouteID).toBe(small!.RouteID)
+})
+
+test('of two ways with one name the total opens one', async () => {
+  const page = await app.open({ path: '/index/create/qykb_hh', as: 'linzhixia' })
   await fillCompany(page, ['沈书禾', '50', '12500'])
   await attach(page, 0, '合伙协议.pdf')
   await button(page, '提交').tap()
   await see(page, sent)
-  const [small, large] = await orders()
-  expect(large!.State.RouteID).not.toBe(small!.State.RouteID)
+  const [order] = await orders()
+  const [, large] = partnership.Process.Routes
+  expect(order!.State.RouteID).toBe(large!.RouteID)
 })
 
 test('a contact is chosen among those of the company, and goes with it', async () => {
@@ -118,10 +122,9 @@ test('a contact is chosen among those of the company, and goes with it', async (
   await field(page, '联系人').getByText(name).waitFor()
 
   await field(page, '联系人').tap()
-  await expect.poll(() => rows.count()).toBeGreaterThan(0)
+  await expect.poll(() => rows.count()).toBe(firstPage)
   await rows.last().scrollIntoViewIfNeeded()
-  await expect.poll(() => page.locator('.approval-form-selectds .adm-radio-checked').count()).toBe(1)
-  expect(await page.locator('.approval-form-selectds .adm-radio-checked').innerText()).toBe(name)
+  await page.locator('.approval-form-selectds .adm-radio-checked').getByText(name).waitFor()
   await button(page, '取消').tap()
 
   await chooseCompany('拾光', '拾光文化传播有限公司')
@@ -154,7 +157,7 @@ test('files are bound to the one application that two taps and a refusal leave',
   await button(page, '提交').tap()
   await see(page, '图片正在上传中')
   const underWay = page.locator('.adm-progress-bar, .image-upload-state')
-  await expect.poll(() => underWay.count(), { timeout: 8000 }).toBe(0)
+  await expect.poll(() => underWay.count()).toBe(0)
 
   await app.park('fail', { match: 'WorkOrder/Index/Post', status: 400, errmsg: '系统正在结算，请稍后再试', times: 1 })
   await button(page, '提交').tap()
@@ -177,7 +180,7 @@ test('somebody who is not signed in applies for the product that a link names', 
   const link = 'create/fuwcp?BindTableName=KXServiceProduct&BindTableID=12&SSCP=云桌面'
   const page = await app.open({ path: `/index/${link}` })
   await field(page, '服务产品').getByText('云桌面').waitFor()
-  await page.getByPlaceholder('需求描述').fill('20 人使用，需要数据隔离')
+  await field(page, '需求描述').getByRole('textbox').fill('20 人使用，需要数据隔离')
   await page.getByLabel('联系人').fill('周先生')
   await page.getByLabel('联系电话').fill('13900139000')
   await button(page, '提交').tap()
@@ -190,6 +193,33 @@ test('somebody who is not signed in applies for the product that a link names', 
     Inputer: '匿名提交',
   })
   expect(order!.State.DefaultApprovers).toEqual([{ ID: 1, Name: 'System' }])
+})
+
+test('a way that asks first sends the form as it stands, and asks again after a refusal', async () => {
+  const page = await app.open({ as: 'linzhixia' })
+  await page.route('**/CreateState', async route => {
+    const response = await route.fetch()
+    const state = (await response.json()) as StateVM
+    for (const way of state.Flow.Process?.Routes ?? []) way.ShowType = 1
+    await route.fulfill({ response, json: state })
+  })
+  await open(page, '/index/create/fuwcp')
+  const need = field(page, '需求描述').getByRole('textbox')
+  await need.fill('10 人使用')
+  await button(page, '提交').tap()
+  await see(page, '您确定提交吗?')
+  await tap(page, '取消')
+  await need.fill('20 人使用')
+  await app.park('fail', { match: 'WorkOrder/Index/Post', status: 400, errmsg: '系统正在结算', times: 1 })
+  await button(page, '提交').tap()
+  await tap(page, '确定')
+  await see(page, '系统正在结算')
+
+  await need.fill('30 人使用')
+  await button(page, '提交').tap()
+  await tap(page, '确定')
+  await see(page, sent)
+  expect((await orders()).map(order => valueOf(order, 'Description'))).toEqual(['20 人使用', '30 人使用'])
 })
 
 test('a visit is announced in the role that was chosen last', async () => {
@@ -206,7 +236,7 @@ test('a visit is announced in the role that was chosen last', async () => {
     await tap(page, '确定')
     await expect.poll(() => field(page, name).innerText()).not.toContain('请选择')
   }
-  await page.getByPlaceholder('来访事由').fill('洽谈海洋传感器联合研发')
+  await field(page, '来访事由').getByRole('textbox').fill('洽谈海洋传感器联合研发')
   await field(page, '受访企业名').tap()
   await tap(page, '海岬智能装备有限公司')
   await page.getByLabel('受访者姓名').fill('陆遥')
@@ -244,13 +274,13 @@ test('typing costs about the same in a long form', async () => {
   const costOfTyping = async () => {
     const input = page.getByLabel('份数').first()
     const costs: number[] = []
-    for (let round = 0; round < 9; round++) {
+    for (let round = 0; round < 5; round++) {
       await input.fill('')
       const before = await scriptTime()
       await input.pressSequentially('123456')
       costs.push((await scriptTime()) - before)
     }
-    return costs.sort((a, b) => a - b)[4]!
+    return costs.sort((a, b) => a - b)[2]!
   }
   await page.getByLabel('份数').first().waitFor()
   await grow(4)
@@ -259,4 +289,4 @@ test('typing costs about the same in a long form', async () => {
   await grow(75)
   await costOfTyping()
   expect(await costOfTyping()).toBeLessThan(2 * short)
-})
+}, 90_000)

@@ -1,11 +1,10 @@
 import type { Page } from 'playwright-core'
-import { beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { button, see, tap } from './steps'
+import { button, hold, see, tap } from './steps'
 
 const app = useApp()
-beforeEach(() => app.park('reset', {}))
 
 const HEADLINE = '园区与三所高校共建实习基地'
 const MARKUP =
@@ -140,13 +139,14 @@ test('a reply that takes its time leaves alone what is typed for another comment
   const open = (comment: string) => page.locator('.comment-row-text').getByText(comment).first().tap()
   await open('这个真的方便')
   await see(page, '建议收到')
-  await app.park('fail', { match: 'Interactive/TopicPost/Post', delay: 2000, times: 1 })
+  const answer = await hold(page, /Interactive\/TopicPost\/Post/)
   await write(page, '回复...', '同意')
   await page.goBack()
   await page.locator('.reply-sheet').waitFor({ state: 'hidden' })
   await open('恭喜青屿湾')
   await button(page, '回复...').tap()
   await page.locator('input:focus').fill('写了一半')
+  answer()
   await see(page, '回复成功')
   expect(await page.locator('input:focus').inputValue()).toBe('写了一半')
   expect(await page.locator('.reply-sheet').getByText('建议收到').count()).toBe(0)

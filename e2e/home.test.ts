@@ -1,12 +1,11 @@
 import type { Page } from 'playwright-core'
-import { beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import type { Answer } from '../dev/host/options'
 import { useApp } from './phone'
 import { signIn } from './signIn'
 import { arrive, button, open, see, tap } from './steps'
 
 const app = useApp()
-beforeEach(() => app.park('reset', {}))
 
 const IN_THE_VALLEY: Answer = { resolve: { Address: '滨湖路18号', Longitude: 113.9412, Latitude: 22.5286 } }
 const FAR_AWAY: Answer = { resolve: { Address: '长安街1号', Longitude: 116.4, Latitude: 39.9 } }
@@ -14,8 +13,8 @@ const QUESTION = '定位到您在云栖谷科创园, 是否进行切换?'
 
 const at = (getLocation: Answer) => ({ answers: { getLocation } })
 const stored = (page: Page, key: string) => page.evaluate(key => localStorage.getItem(key), key)
-/** Long enough for a question that must not come. */
-const settle = (page: Page) => page.waitForTimeout(1200)
+/** Until a question would have come that must not come. */
+const settle = (page: Page) => page.waitForLoadState('networkidle')
 
 /** One thing of each widget that only this park has. */
 const FIRST_PARK = ['青屿湾智慧产业园', '停车预约', /停水检修/, /高新技术企业认定奖励/, /冬季产业沙龙/]
@@ -57,7 +56,10 @@ test.each<[end: string, place: Answer, isAsked: boolean, isDecided: boolean]>([
 ])('the first park stays: %s', async (end, place, isAsked, isDecided) => {
   if (end === 'query failed') await app.park('fail', { match: 'GetNearPark' })
   const page = await app.open({ phone: at(place) })
-  if (isAsked) await tap(page, '不切换')
+  if (isAsked) {
+    await tap(page, '不切换')
+    await page.getByText(QUESTION).waitFor({ state: 'detached' })
+  }
   await see(page, /冬季产业沙龙/)
   await settle(page)
   expect(await page.getByText(QUESTION).count()).toBe(0)
@@ -188,6 +190,11 @@ test('every feature opens above the home screen, and an unknown address shows it
 test('somebody whom the server knows as no member must pick a park, and may keep the present one', async () => {
   const page = await app.open({ path: '/my', as: 'zhouyuan' })
   await page.route(/Member\/Index\/Get\//, route => route.fulfill({ json: null }))
+  // The page may have asked before.
+  await page.reload()
+  // Once the parks have come, the home screen goes by what it knows of the person.
+  const known = page.waitForResponse(/FastQuery/i)
+  await page.route(/Park\/Index\/Get/, route => known.then(() => route.continue()))
   await button(page, '首页').tap()
   await see(page, '选择园区')
   expect(await page.getByRole('button', { name: '关闭' }).count()).toBe(0)

@@ -1,11 +1,10 @@
 import type { Page } from 'playwright-core'
-import { beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { useApp } from './phone'
 import { signIn } from './signIn'
 import { arrive, button, open, see, tap } from './steps'
 
 const app = useApp()
-beforeEach(() => app.park('reset', {}))
 
 async function signInAs(page: Page, name: string) {
   await open(page, '/my')

@@ -1,32 +1,38 @@
 import dayjs from 'dayjs'
 import type { Page } from 'playwright-core'
-import { beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { moment } from '../dev/server/seed/dates'
 import { useApp } from './phone'
-import { arrive, button, open, seeExactly as see, shown, tap } from './steps'
+import { arrive, button, hold, open, seeExactly as see, tap } from './steps'
 
 const app = useApp()
-beforeEach(() => app.park('reset', {}))
 
 const card = (page: Page, room: string) =>
   page.locator('.order-card', { hasText: room }).filter({ visible: true }).first()
 
 const UNPAID = 8101
-const TIME_TO_PAY = 1800
-const leaveToPay = (seconds: number) => {
-  const made = dayjs().subtract(TIME_TO_PAY - seconds, 'second')
-  return app.park('changeOrder', { ID: UNPAID, InputTime: made.format('YYYY-MM-DDTHH:mm:ss') })
+const MINUTES_TO_PAY = 30
+const TIME_LEFT = /^2\d分钟/
+
+/** Lets the time to pay pass, for the server and on the phone. */
+async function runOut(page: Page) {
+  const made = dayjs().subtract(MINUTES_TO_PAY, 'minute').format('YYYY-MM-DDTHH:mm:ss')
+  await app.park('changeOrder', { ID: UNPAID, InputTime: made })
+  await page.evaluate(minutes => {
+    const { now } = Date
+    Date.now = () => now() + minutes * 60_000
+  }, MINUTES_TO_PAY)
 }
 const paid = { answers: { wechatPay: { resolve: '' } } }
 
 test('an unpaid order runs out on its page, and is booked again from there', async () => {
-  await leaveToPay(4)
   const page = await app.open({ path: '/my/order/1', as: 'linzhixia', phone: paid })
   await card(page, '云帆会议室').tap()
-  await see(page, /^[1-4]秒$/)
+  await see(page, TIME_LEFT)
   // The phone wakes up at the end of the time, and its network later.
   await app.park('fail', { match: `Resource/Order/Get/${UNPAID}`, times: 1 })
-  await shown(page, '您的订单已自动取消成功，欢迎再次预订。').waitFor({ timeout: 12_000 })
+  await runOut(page)
+  await see(page, '您的订单已自动取消成功，欢迎再次预订。')
   expect(await app.requests('Resource/Order/OrderOperate')).toMatchObject([{ body: { OrderStatus: 'Closed' } }])
   await arrive(page, '/my/order/1')
   await see(page, '暂无订单')
@@ -52,11 +58,11 @@ test('an unpaid order runs out on its page, and is booked again from there', asy
 })
 
 test('an order that is being paid stays open beyond its time', async () => {
-  await leaveToPay(3)
   const page = await app.open({ path: `/my/order/1/orderDetails/${UNPAID}`, as: 'linzhixia', phone: paid })
-  await see(page, /^[1-3]秒$/)
+  await see(page, TIME_LEFT)
   await tap(page, '去付款')
-  await page.getByText(/秒$/).waitFor({ state: 'detached' })
+  await runOut(page)
+  await page.getByText(TIME_LEFT).waitFor({ state: 'detached' })
   // The server hears of the money later than the person.
   await app.park('fail', { match: 'Cash/Wxpay/Notify', times: 1 })
   await tap(page, '微信')
@@ -102,10 +108,11 @@ test('a refund is asked for, withdrawn and asked for again; a refusal of the ser
     await tap(page, '确定')
   }
 
-  await app.park('fail', { match: 'CancelOrder', delay: 1000, times: 1 })
+  const answer = await hold(page, /CancelOrder/)
   await take('申请退款')
   await see(page, '提交中...')
   expect(await page.getByText('您已提交退款申请成功。').count()).toBe(0)
+  answer()
   await see(page, '您已提交退款申请成功。')
   await order.getByText('处理中').waitFor()
   await take('取消申请')

@@ -1,16 +1,15 @@
 import type { Page } from 'playwright-core'
-import { beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { moment } from '../dev/server/seed/dates'
 import { useApp } from './phone'
-import { arrive, button, hash, open, seeExactly as see, shown, tap } from './steps'
+import { arrive, button, hash, open, seeExactly as see, shown, tap, turn } from './steps'
 
 const app = useApp()
-beforeEach(() => app.park('reset', {}))
 
 /** Turns the wheel of an open picker. */
 const choose = async (page: Page, row: string, entry: string) => {
   await tap(page, row)
-  await shown(page, entry).dispatchEvent('click')
+  await turn(page, entry)
   await tap(page, '确定')
 }
 

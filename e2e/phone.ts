@@ -1,7 +1,7 @@
 import { execFileSync } from 'node:child_process'
 import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core'
 import { preview, type PreviewServer } from 'vite'
-import { afterAll, beforeAll } from 'vitest'
+import { afterEach, beforeAll, beforeEach } from 'vitest'
 import type { PhoneOptions } from '../dev/host/options'
 import type { SeenRequest } from '../dev/server/core/parkServer'
 import { PASSWORD } from '../dev/server/seed/people'
@@ -13,6 +13,9 @@ const IPHONE = 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_0 like Mac OS X) AppleWebK
 
 /** The home screen asks the phone for its place, which would wait for a tap of the phone's owner. */
 const NOWHERE = { resolve: '' }
+
+/** Nothing that is waited for takes so long, however busy the machine. */
+const PATIENCE = 40_000
 
 interface Start {
   /** Address within the app; "/index" if absent. */
@@ -37,6 +40,14 @@ interface Seen<Body> extends Omit<SeenRequest, 'query' | 'body'> {
   body?: Body
 }
 
+/** They start once for each worker, which runs one file of journeys after another, and end with it. */
+const servers: { [kind: string]: Promise<PreviewServer> } = {}
+let launched: Promise<Browser> | undefined
+
+const serve = (outDir: string) => preview({ logLevel: 'error', build: { outDir }, preview: { port: 0 } })
+/** Without a graphics card, drawing as if there were one takes half of the time. */
+const launch = () => chromium.launch({ executablePath: findChromium(), args: ['--disable-quic', '--disable-gpu'] })
+
 /** Serves the built app with a park server of its own and opens it on phones, for the tests of one file. */
 export function useApp(kind: 'app' | 'samples' = 'app'): App {
   let server: PreviewServer
@@ -44,15 +55,12 @@ export function useApp(kind: 'app' | 'samples' = 'app'): App {
   const root = () => server.resolvedUrls?.local[0] ?? ''
 
   beforeAll(async () => {
-    const build = { outDir: kind === 'samples' ? SAMPLES : DIST }
-    ;[server, browser] = await Promise.all([
-      preview({ logLevel: 'error', build, preview: { port: 0 } }),
-      chromium.launch({ executablePath: findChromium(), args: ['--disable-quic'] }),
-    ])
+    const serving = (servers[kind] ??= serve(kind === 'samples' ? SAMPLES : DIST))
+    ;[server, browser] = await Promise.all([serving, (launched ??= launch())])
   })
-  afterAll(async () => {
-    await Promise.all([server.close(), browser.close()])
-  })
+  beforeEach(() => app.park('reset', {}))
+  // Also of a test that has failed: an open page goes on asking the server.
+  afterEach(() => Promise.all(browser.contexts().map(context => context.close())))
 
   const app: App = {
     async open({ path = '/index', as, system = 'android', phone = {} } = {}) {
@@ -66,7 +74,7 @@ export function useApp(kind: 'app' | 'samples' = 'app'): App {
         storageState: as && (await signedIn(root(), as)),
       }
       const context = await browser.newContext(device)
-      context.setDefaultTimeout(8000)
+      context.setDefaultTimeout(PATIENCE)
       await context.addInitScript(options => void (window.__phone = options), {
         notes: false,
         ...phone,

@@ -1,9 +1,8 @@
-import { beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { useApp } from './phone'
 import { hash, open, see, seeExactly, tap } from './steps'
 
 const app = useApp()
-beforeEach(() => app.park('reset', {}))
 
 test('the daily sign-in earns points, and an open rule leads to its feature', async () => {
   const page = await app.open({ path: '/my', as: 'linzhixia' })

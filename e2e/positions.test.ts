@@ -1,10 +1,9 @@
 import type { Page } from 'playwright-core'
-import { beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { useApp } from './phone'
-import { button, hash, open, seeExactly as see, shown, tap, turnTo } from './steps'
+import { button, hash, open, seeExactly as see, shown, tap, turn } from './steps'
 
 const app = useApp()
-beforeEach(() => app.park('reset', {}))
 
 const inDays = (days: number) => {
   const day = new Date()
@@ -15,9 +14,9 @@ const inDays = (days: number) => {
 /** Turns the wheels of an open sheet to a day. */
 async function chooseDay(page: Page, day: Date) {
   const two = (part: number) => String(part).padStart(2, '0')
-  await turnTo(page, `${day.getFullYear()}年`)
-  await turnTo(page, `${two(day.getMonth() + 1)}月`)
-  await turnTo(page, `${two(day.getDate())}日`)
+  await turn(page, `${day.getFullYear()}年`)
+  await turn(page, `${two(day.getMonth() + 1)}月`)
+  await turn(page, `${two(day.getDate())}日`)
   await tap(page, '确定')
 }
 
@@ -147,7 +146,7 @@ test('an invoice title is added on the way, and the invoice follows its order', 
   await page.getByRole('switch').tap()
   const choose = async (row: string, entry: string) => {
     await tap(page, row)
-    await turnTo(page, entry)
+    await turn(page, entry)
     await tap(page, '确定')
   }
   await choose('发票主体', '公司')

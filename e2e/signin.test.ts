@@ -1,10 +1,9 @@
-import { beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { useApp } from './phone'
 import { agree, codeFor, signIn, typeCode } from './signIn'
-import { arrive, button, open, see, tap } from './steps'
+import { arrive, button, hold, open, see, tap } from './steps'
 
 const app = useApp()
-beforeEach(() => app.park('reset', {}))
 
 test('a code by SMS signs in, a reload keeps that, and an expired token is renewed once for all', async () => {
   const page = await app.open({ path: '/my' })
@@ -20,6 +19,8 @@ test('a code by SMS signs in, a reload keeps that, and an expired token is renew
   await page.reload()
   await see(page, '知夏')
 
+  // A renewal that the reload cuts off would use up the right to the next one.
+  await page.waitForLoadState('networkidle')
   await app.park('expireTokens', {})
   const before = (await app.requests<{ grant_type?: string }>()).length
   await page.reload()
@@ -78,12 +79,12 @@ test('what the server refuses is said, and the form stays as typed', async () =>
 })
 
 test('whoever steps back while the sign-in is under way is signed in on the page that asked', async () => {
-  const slow = { match: 'access_token', delay: 800, times: 1 }
   const first = await app.open({ path: '/my' })
   await button(first, '请点击登录').tap()
-  await app.park('fail', slow)
+  const answerFirst = await hold(first, /access_token/)
   await signIn(first, 'linzhixia')
   await first.goBack()
+  answerFirst()
   await see(first, '立即认证')
   await first.close()
 
@@ -93,9 +94,10 @@ test('whoever steps back while the sign-in is under way is signed in on the page
   await second.getByPlaceholder('手机号码').fill('13800138000')
   await button(second, '下一步').tap()
   const code = await codeFor(app, '13800138000')
-  await app.park('fail', slow)
+  const answerSecond = await hold(second, /access_token/)
   await second.getByLabel('验证码').fill(code)
   await second.goBack()
+  answerSecond()
   await see(second, '立即认证')
   await second.close()
 })

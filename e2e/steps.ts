@@ -20,11 +20,26 @@ export const tapTwice = (target: Locator) =>
     element.click()
   })
 
-/** Turns a wheel of an open picker to an entry, which may lie far away. */
-export async function turnTo(page: Page, entry: string | RegExp) {
+/** Requests to this path don't go out before the returned function is called. */
+export async function hold(page: Page, path: RegExp) {
+  let release = () => {}
+  const released = new Promise<void>(resolve => (release = resolve))
+  await page.route(path, route => released.then(() => route.continue()))
+  return release
+}
+
+/** Until all that the last step has set off is through, however long each part takes. */
+const rest = (page: Page) =>
+  page.evaluate(async () => {
+    for (let i = 0; i < 10; i++) await new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
+  })
+
+/** Turns a wheel of a picker to an entry that may lie far away. The wheels tell their choice a moment later, and would forget one that is made before. */
+export async function turn(page: Page, entry: string | RegExp) {
+  await shown(page, entry).waitFor()
+  await rest(page)
   await shown(page, entry).dispatchEvent('click')
-  // The wheels tell their choice a moment later, and would forget one that is made before; no hand is that quick.
-  await page.evaluate(() => new Promise(resolve => setTimeout(resolve, 50)))
+  await rest(page)
 }
 
 export const button = (page: Page, name: string) =>
@@ -36,3 +51,22 @@ export const open = (page: Page, path: string) => page.evaluate(path => void (lo
 export const arrive = (page: Page, path: string) => page.waitForFunction(path => location.hash === `#${path}`, path)
 
 export const hash = (page: Page) => page.evaluate(() => location.hash)
+
+/** Fingers by their places at the start and at the end of a gesture. */
+export async function move(page: Page, ...fingers: [from: [number, number], to: [number, number]][]) {
+  const session = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part = 0) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints:
+        type === 'touchEnd'
+          ? []
+          : fingers.map(([[x, y], [toX, toY]], id) => ({ id, x: x + (toX - x) * part, y: y + (toY - y) * part })),
+    })
+  await touch('touchStart')
+  for (const part of [0.2, 0.4, 0.6, 0.8, 1]) {
+    await touch('touchMove', part)
+    await page.waitForTimeout(20)
+  }
+  await touch('touchEnd')
+}

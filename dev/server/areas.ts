@@ -5,6 +5,8 @@ import { articleRoutes } from './article'
 import { certificationRoutes } from './certification'
 import { checkinRoutes } from './checkin'
 import { couponRoutes } from './coupon'
+import { companyRoutes } from './company'
+import { circleRoutes } from './circle'
 import type { Route } from './core/route'
 import { fileRoutes } from './file'
 import { flowRoutes } from './flow/routes'
@@ -40,6 +42,7 @@ export const routes: readonly Route[] = [
   ...socialRoutes,
   ...memberRoutes,
   ...certificationRoutes,
+  ...companyRoutes,
   ...institutionRoutes,
   ...loyaltyRoutes,
   ...pointsRoutes,
@@ -57,6 +60,7 @@ export const routes: readonly Route[] = [
   ...policyRoutes,
   ...articleRoutes,
   ...interactiveRoutes,
+  ...circleRoutes,
   ...workOrderRoutes,
   ...checkinRoutes,
   ...flowRoutes,

@@ -1,3 +1,4 @@
+// @vitest-environment node
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import { startParkServer } from './index'
 import { issueToken } from './core/tokens'

@@ -5,7 +5,7 @@ import { balanceOf, ownSets, WORTH } from './points'
 import { STATUS } from './orderStatus'
 import type { Store } from './seed'
 import { now } from './seed/dates'
-import type { StoredOrder } from './seed/orders'
+import type { StoredOrder } from './seed/records'
 import type { StoredResource } from './seed/resources'
 
 const SCENES: Record<number, string> = { 2: 'STATION', 3: 'MEETINGROOM', 4: 'ADSENSE' }

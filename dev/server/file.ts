@@ -1,6 +1,7 @@
 import { type Context, FileAnswer, fail, get, post, requireUser } from './core/route'
 import type { Store } from './seed'
-import { drawing, type StoredFile } from './seed/files'
+import { drawing } from './seed/files'
+import type { StoredFile } from './seed/records'
 import { now } from './seed/dates'
 import { newID } from './seed/session'
 
@@ -99,7 +100,9 @@ function saveAttach(ctx: Context<AttachSaveRequest>) {
   return true
 }
 
-export const isOf = (file: StoredFile, record: { BindTableName: string; BindTableID: string }) =>
+type Binding = Pick<StoredFile, 'BindTableName' | 'BindTableID'>
+
+export const isOf = (file: Binding, record: Binding) =>
   file.BindTableName.toLowerCase() === record.BindTableName.toLowerCase() && file.BindTableID === record.BindTableID
 
 /** The files of a record; without `customType` those of all its groups. */

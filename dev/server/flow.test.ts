@@ -1,3 +1,4 @@
+// @vitest-environment node
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import type { FlowForm } from '../../src/services/flowForm'
 import type { StateRoute, StateVM } from '../../src/services/stateFlow'

@@ -4,7 +4,7 @@ import { type Context, del, fail, get, post, put, requireUser } from './core/rou
 import type { Store } from './seed'
 import { now } from './seed/dates'
 import type { StoredInvoice } from './seed/invoices'
-import type { StoredOrder } from './seed/orders'
+import type { StoredOrder } from './seed/records'
 import { newID } from './seed/session'
 
 const TITLE = 'KXResource'

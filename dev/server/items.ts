@@ -1,18 +1,10 @@
 import dayjs from 'dayjs'
-import type { ResourceOrderItem, ResourceOrderRequest, ResourceSlot } from '../../src/services/resource'
-import { fail } from './core/route'
+import type { ResourceOrderRequest, ResourceSlot } from '../../src/services/resource'
+import { fail } from './core/failure'
+import { dayOf } from './counted'
 import type { Store } from './seed'
 import type { StoredResource } from './seed/resources'
-import { heldOrders, stamp } from './slots'
-
-const STATION = 2
-const SPACE = 4
-const BY_MONTH = 2
-
-/** Work stations and advertising spaces are booked by their number, for whole days. */
-export const isCounted = ({ RoomTypeID }: StoredResource) => RoomTypeID === STATION || RoomTypeID === SPACE
-
-const dayOf = (date: string) => stamp(date).slice(0, 10)
+import { heldOrders } from './slots'
 
 /** The single items of a resource. One is taken if an order holds it on any day of the span. */
 export function itemsOf(store: Store, resource: StoredResource, start: string, end: string): ResourceSlot[] {
@@ -31,30 +23,6 @@ export function itemsOf(store: Store, resource: StoredResource, start: string, e
       ...(order && { OrderID: order.ID }),
     }
   })
-}
-
-/** Days and months that have begun, the first and the last one included. */
-function unitsOf({ DayPriceType }: StoredResource, start: string, end: string): number {
-  const [first, last] = [dayjs(dayOf(start)), dayjs(dayOf(end))]
-  if (DayPriceType !== BY_MONTH) return last.diff(first, 'day') + 1
-  let months = 1
-  while (!first.add(months, 'month').isAfter(last)) months++
-  return months
-}
-
-/** What the order costs, as its one line. */
-export function countedLine(resource: StoredResource, body: Partial<ResourceOrderRequest>): ResourceOrderItem {
-  const { StartDate = '', EndDate = '', Pcs = 1 } = body
-  const { DayPrice: Price = 0 } = resource
-  const cents = Math.round(Price * 100) * unitsOf(resource, StartDate, EndDate) * Pcs
-  return {
-    BindTableName: 'KXResource',
-    BindTableID: resource.ID,
-    BindTableValue: `${dayOf(StartDate)}至${dayOf(EndDate)}`,
-    Quantity: Pcs,
-    Price,
-    TotalPrice: cents / 100,
-  }
 }
 
 /** The checks that no client can be trusted with. */

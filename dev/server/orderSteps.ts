@@ -4,8 +4,8 @@ import { type Context, fail, get, post, requireUser } from './core/route'
 import { returnDiscounts } from './discounts'
 import { STATUS } from './orderStatus'
 import type { Store } from './seed'
-import type { StoredTopic } from './seed/comments'
-import type { StoredOrder } from './seed/orders'
+import type { StoredTopic } from './seed/records'
+import type { StoredOrder } from './seed/records'
 import { logStep, settleOrders } from './slots'
 
 const AFTER_SALE = [STATUS.unused, STATUS.refunding, STATUS.refunded, STATUS.refused]

@@ -2,6 +2,7 @@ import { paged } from './core/paged'
 import { fail, get } from './core/route'
 import { CATALOGUES, findCatalogue } from './flow/flows'
 import type { Store } from './seed'
+import { TRAINING } from './seed/activities'
 
 /** Farther away than this nobody is in a park. */
 const NEAR_KM = 50
@@ -16,7 +17,7 @@ function distance({ Longitude, Latitude }: Store['parks'][number], lng: number, 
 
 export const parkRoutes = [
   get('Park/Index/GetPaged', ({ store, query }) => paged(query, store.parks)),
-  get('Park/Catalogue/GetByCode/:id', ({ id }) => findCatalogue(id)),
+  get('Park/Catalogue/GetByCode/:id', ({ id }) => (id === TRAINING.CatalogCode ? TRAINING : findCatalogue(id))),
   get('Park/Catalogue/GetAll', () => CATALOGUES.filter(({ isHidden }) => !isHidden)),
 
   get('ParkBase/Index/Get/:id', ({ store, id }) => {

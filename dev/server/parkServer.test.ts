@@ -1,3 +1,4 @@
+// @vitest-environment node
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import { CLIENT, OAUTH_PATH, startParkServer } from './index'
 
@@ -45,7 +46,7 @@ test('a code signs in once, and a new number gets an account', async () => {
   const { answer } = await enter(code)
   const user = await call('Authorization/Index/GetCurrentUser', { token: answer.access_token })
   expect(user.answer).toMatchObject({ ID: answer.uid, Mobile: username })
-  expect((await call(`Member/Index/Get/${answer.uid}`, { token: answer.access_token })).answer.Certify).toEqual([])
+  expect((await call(`Member/Index/Get/${answer.uid}`, { token: answer.access_token })).answer.Certify).toBeNull()
   expect((await enter(code)).status).toBe(400)
 
   await bySms('authorize', { response_type: 'mobile', username })
@@ -99,13 +100,13 @@ test('a file in pieces belongs to its record once that is saved', async () => {
 
   const record = { BindTableName: 'KXServiceOrder', BindTableID: '77' }
   const files = async () => (await call(`File/Index/GetAll?${new URLSearchParams(record)}`, { token })).answer
-  expect(await files()).toEqual([])
+  expect(await files()).toBeNull()
   const save = (body: object) => call('File/Index/Post', { method: 'POST', token, body: { ...record, ...body } })
   await save({ AddIDs: [ID], DeleteIDs: [], FileUsage: [{ AttachID: ID, FileUsage: '' }] })
   expect(await files()).toMatchObject([{ ID, FileName: '合同 #1.txt', FileSize: 11, Ext: 'txt' }])
   expect(await (await fetch(server.url + Url)).text()).toBe('hello world')
   await save({ AddIDs: [], DeleteIDs: [ID], FileUsage: [] })
-  expect(await files()).toEqual([])
+  expect(await files()).toBeNull()
 })
 
 test('requests fail on demand, and what was asked can be read', async () => {

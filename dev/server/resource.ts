@@ -3,9 +3,11 @@ import { paged } from './core/paged'
 import { Query } from './core/query'
 import { type Context, fail, get, post } from './core/route'
 import type { Store } from './seed'
-import { isCounted, itemsOf } from './items'
+import { isCounted } from './counted'
+import { itemsOf } from './items'
+import { stamp } from './seed/dates'
 import { equipmentNames, type StoredResource } from './seed/resources'
-import { isFree, slotsOf, stamp } from './slots'
+import { isFree, slotsOf } from './slots'
 
 const MOST = 20
 

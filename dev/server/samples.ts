@@ -1,11 +1,6 @@
 import { paged } from './core/paged'
 import { fail, get, put } from './core/route'
 
-/** Records for the sample pages in `dev/samples`. */
-export const seedNotes = () => ({
-  notes: Array.from({ length: 45 }, (_, i) => ({ ID: i + 1, Title: `便签 ${i + 1}` })),
-})
-
 export const sampleRoutes = [
   get('Sample/Note/GetPaged', ({ store, query }) => paged(query, store.notes)),
   get(

@@ -2,12 +2,11 @@ import type { ResourceSlot } from '../../src/services/resource'
 import { returnDiscounts } from './discounts'
 import { STATUS } from './orderStatus'
 import type { Store } from './seed'
-import { now } from './seed/dates'
-import type { StoredOrder } from './seed/orders'
+import { DAY, minutesOf, now } from './seed/dates'
+import type { StoredOrder } from './seed/records'
 import type { StoredResource } from './seed/resources'
 
 const HALF_HOUR = 30
-const DAY = 24 * 60
 
 /** Free, booked, and not to be had. */
 const SLOT = { free: 0, booked: 1, closed: 4 }
@@ -18,16 +17,6 @@ const HOLDING = [STATUS.check, STATUS.unpaid, STATUS.complete, STATUS.unused, ST
 /** How long an order waits for its payment, in seconds. */
 const TIME_TO_PAY = 30 * 60
 
-/** Every spelling that clients use, as the server keeps it: "2026/12/23 14:00" is "2026-12-23T14:00:00". */
-export function stamp(text = ''): string {
-  const [day = '', time = ''] = text.replaceAll('/', '-').split(/[ T]/)
-  return `${day}T${time.padEnd(8, ':00').slice(0, 8)}`
-}
-
-export const minutesOf = (time: string): number => {
-  const [hours, minutes] = time.split(':').map(Number)
-  return time.startsWith('23:59') ? DAY : (hours ?? 0) * 60 + (minutes ?? 0)
-}
 const timeOf = (minutes: number) =>
   [Math.floor(minutes / 60), minutes % 60].map(part => String(part).padStart(2, '0')).join(':')
 const nextDay = (day: string) => new Date(Date.parse(`${day}T00:00:00Z`) + DAY * 60_000).toISOString().slice(0, 10)

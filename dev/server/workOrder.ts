@@ -6,7 +6,7 @@ import { EVALUATED, addOrder, fillIn, isOpen, moveState, routesFrom, startState 
 import { CATALOGUES, findCatalogue } from './flow/flows'
 import { findFlow, takeRoute } from './flow/states'
 import type { Store } from './seed'
-import type { StoredTopic } from './seed/comments'
+import type { StoredTopic } from './seed/records'
 import { now } from './seed/dates'
 import { newID } from './seed/session'
 import type { StoredWorkOrder } from './seed/workOrders'

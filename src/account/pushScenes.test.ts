@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { authProvider } from 'corekit'
 import { expect, test, vi } from 'vitest'
 import { setUpScenes } from './pushScenes'

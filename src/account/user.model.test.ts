@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { app, authProvider, dispatch, logout, type StateOf } from 'corekit'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { signIn } from './signIn'

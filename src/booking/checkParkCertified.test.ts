@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { toast } from 'corekit'
 import type { MemberCertify } from 'services/member'
 import { expect, test, vi } from 'vitest'

@@ -36,7 +36,7 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
   override componentDidMount() {
     const { stateData } = this.props
     // Without the server's word on them all routes show, and the tap on one asks again.
-    const fail = () => this.input({ routeList: groupRoutes(routesFrom(stateData)) })
+    const fail = () => this.input({ routeList: routesFrom(stateData), isGrouped: true })
     this.dispatch({ type: 'getRouteList', stateData, fail })
   }
 
@@ -78,8 +78,8 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
     const form = getFormData(route.IsJumpVerify)
     if (!form) return
     const data = transitRequest(stateData, route, form)
-    toast.loading('提交中...')
     if (this.isTakenOver(route)) return autoOperation!(route.TriggerCode!, data, route)
+    toast.loading('提交中...')
     return this.dispatch({
       type: 'transitState',
       data,
@@ -92,11 +92,13 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
 
   override renderBody() {
     const { triggerCodes, hidTriggerCodes, state } = this.props
-    const shown = state.routeList?.filter(
+    const { routeList = [], isGrouped } = state
+    const wanted = routeList.filter(
       ({ TriggerCode }) =>
         (!triggerCodes || isNamed(triggerCodes, TriggerCode)) && !isNamed(hidTriggerCodes, TriggerCode),
     )
-    if (!shown?.length) return null
+    const shown = isGrouped ? groupRoutes(wanted) : wanted
+    if (!shown.length) return null
     return (
       <FootBar>
         {shown.map((route, i) => (

@@ -16,8 +16,8 @@ import { flowFormOf } from './record/submission'
 import { firstFailure } from './record/validation'
 
 export interface ApprovalFromProps extends RouteOwner {
-  /** The flow that a new application goes through. */
-  flowID: number
+  /** The flow that a new application goes through; the form stands ready while that isn't known yet. */
+  flowID: number | undefined
 }
 
 /** Lets a person fill in a form that the server has defined. It stands within the page of whoever needs the form. */
@@ -26,10 +26,16 @@ export class ApprovalFromPage extends ViewComponent.Base<'orvaneapprovalFrom', n
   private host: FieldHost | undefined
 
   override componentDidMount() {
-    this.dispatch({ type: 'getWorkFlowForm', data: { FlowID: this.props.flowID } })
+    this.load()
   }
 
-  override componentDidUpdate({ state }: this['props']) {
+  private load() {
+    const { flowID: FlowID } = this.props
+    if (FlowID) this.dispatch({ type: 'getWorkFlowForm', data: { FlowID } })
+  }
+
+  override componentDidUpdate({ state, flowID }: this['props']) {
+    if (flowID !== this.props.flowID) this.load()
     const { record } = this.props.state
     const isNew = record !== undefined && state.record === undefined
     // Files that come with the form have a binding of their own.

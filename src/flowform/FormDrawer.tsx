@@ -1,9 +1,9 @@
 import { List, Skeleton } from 'antd-mobile'
-import { FootBar } from 'components/bar/FootBar'
 import { ChoiceDrawer, ResetConfirmBar } from 'components/form'
 import { Button, CheckRow, NoData, RadioRow, SearchBar, StateView } from 'corekit'
 import { useState } from 'react'
 import { useFieldHost } from './fields/host'
+import './form-drawer.css'
 import type { FormDrawer as Shown } from './formEffects'
 import { chosenIn, isAmong, toggled } from './record/choices'
 import { find, type FormRecord } from './record/record'
@@ -67,11 +67,11 @@ function Choices({ record, drawer, isOpen, onClose }: ChoicesProps) {
   }
 
   const cancelBar = (
-    <FootBar>
+    <div className="form-drawer-foot">
       <Button block color="primary" size="large" onClick={onClose}>
         取消
       </Button>
-    </FootBar>
+    </div>
   )
   const reset = () => act({ type: 'choose', code, options: [], isQuiet: true })
   return (

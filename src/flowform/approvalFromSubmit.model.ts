@@ -1,4 +1,4 @@
-import { app } from 'corekit'
+import { app, ServiceError } from 'corekit'
 import type { FlowForm } from 'services/flowForm'
 import {
   stateFlowFlowProcessService,
@@ -7,12 +7,16 @@ import {
   type StateVM,
   type TransitStateRequest,
 } from 'services/stateFlow'
-import { groupRoutes, routesFrom, type RouteButton } from './routeList'
+import { routesFrom } from './routeList'
 
 /** What is open to a state, and the way along it. */
 const model = app.model({
   namespace: 'orvaneapprovalFromSubmit',
-  state: {} as { routeList?: readonly RouteButton[] },
+  state: {} as {
+    routeList?: readonly FlowRoute[]
+    /** Routes of one name share a button, since the form decides between them. */
+    isGrouped?: boolean
+  },
   effects: {
     /** Where routes have conditions, the server says which there are. */
     async getRouteList({ stateData }: { stateData: StateVM }, fx) {
@@ -20,7 +24,7 @@ const model = app.model({
       if (!candidates.some(({ PostConditions }) => PostConditions?.length)) return fx.input({ routeList: candidates })
       const { ID: StateID, FormData } = stateData.State
       const open = await stateFlowFlowProcessService.getStateRoutes({ StateID, FormData: FormData ?? '' })
-      fx.input({ routeList: groupRoutes(open) })
+      fx.input({ routeList: open, isGrouped: true })
     },
 
     /** Which of several routes the form opens; `callback` gets nothing when that isn't exactly one. */
@@ -37,7 +41,8 @@ const model = app.model({
 
     async transitState({ data, callback }: { data: TransitStateRequest; callback: (moved: Moved) => void }, _fx) {
       const moved = await stateFlowFlowProcessService.transitState(data)
-      if (moved) callback(moved)
+      if (!moved) throw new ServiceError('操作失败，请稍后重试', { write: true })
+      callback(moved)
     },
   },
 })

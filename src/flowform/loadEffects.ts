@@ -4,7 +4,8 @@ import { askForEvent, askSource, readArgs } from './answers'
 import { ask, isChoice, keep, type FormState } from './formEffects'
 import { settle } from './record/change'
 import { choose, getEventDataSource } from './record/choices'
-import { textOf, type Answer, type Control, type ControlOption, type FormRecord } from './record/record'
+import { textOf, type Control } from './record/control'
+import type { Answer, ControlOption, FormRecord } from './record/record'
 import { isComplete, sourceOf, tapEvent } from './record/sources'
 
 type FormFx = Fx<FormState>

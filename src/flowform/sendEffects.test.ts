@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import type { StateRoute } from 'services/stateFlow'
 import { expect, test, vi } from 'vitest'
 import { testState } from './record/testForm'

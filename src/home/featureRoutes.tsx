@@ -1,23 +1,15 @@
 import { brandedFeatureLoginRoutes, classicLoginRoutes } from 'account/routes'
 import { positionRoutes, roomRoutes } from 'booking/routes'
-import { pendingPage } from 'components/PendingPage'
-import { activityDetailRoutes, activitySliderRoutes } from 'content/activity/routes'
+import { activityDetailRoutes, activitySliderRoutes, activityTrainRoutes } from 'content/activity/routes'
+import { policyDetailRoutes, policyListRoutes, policySliderRoutes } from 'content/policy/routes'
 import { articleDetailRoutes, articleHomeRoutes, articleSliderRoutes } from 'content/routes'
-import { Route, type Match, type RouteBuilder } from 'corekit'
+import type { RouteBuilder } from 'corekit'
 import { certifyDetailRoutes, certifyRoutes, memberSliderRoutes } from 'member/certify/routes'
 import { memberSliderCertifyRoutes } from 'member/staff/routes'
 import { resourceOrderRoutes } from 'orders/routes'
 import { noticeListRoutes, notificationRoutes } from 'parkinfo/message/routes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
 import * as pending from './pendingRoutes'
-
-const TalentTrainingPage = pendingPage('人才培训')
-
-const activityTrainRoutes = (match: Match) => (
-  <Route path={`${match.path}/activityTrain`} component={TalentTrainingPage}>
-    {match => activityDetailRoutes(match, classicLoginRoutes)}
-  </Route>
-)
 
 /** Every feature that the home screen opens. */
 export const routes: RouteBuilder = ({ match }) => (
@@ -37,7 +29,7 @@ export const routes: RouteBuilder = ({ match }) => (
     {pending.checkInRoutes(match)}
     {roomRoutes(match, { discounts: false })}
     {pending.impressionRoutes(match)}
-    {pending.policyListRoutes(match)}
+    {policyListRoutes(match)}
     {positionRoutes(match, { discounts: false })}
     {pending.parkingRoutes(match)}
     {pending.surveyRoutes(match)}
@@ -49,7 +41,7 @@ export const routes: RouteBuilder = ({ match }) => (
     {articleSliderRoutes(match)}
     {activityDetailRoutes(match)}
     {activitySliderRoutes(match)}
-    {pending.policySliderRoutes(match)}
+    {policySliderRoutes(match)}
     {pending.surveyFormRoutes(match)}
     {pending.surveyDetailRoutes(match)}
     {memberSliderRoutes(match)}
@@ -59,9 +51,9 @@ export const routes: RouteBuilder = ({ match }) => (
     {brandedFeatureLoginRoutes(match)}
     {workOrderCreateRoutes(match)}
     {notificationRoutes(match)}
-    {pending.policyDetailRoutes(match)}
+    {policyDetailRoutes(match)}
     {noticeListRoutes(match)}
     {pending.jobRoutes(match)}
-    {activityTrainRoutes(match)}
+    {activityTrainRoutes(match, classicLoginRoutes)}
   </>
 )

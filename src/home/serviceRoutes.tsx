@@ -1,4 +1,5 @@
 import { brandedFeatureLoginRoutes } from 'account/routes'
+import { policyDetailRoutes, policyListRoutes } from 'content/policy/routes'
 import { Route, type RouteBuilder } from 'corekit'
 import { couponRoutes } from 'orders/coupon/routes'
 import ServicePage from './ServicePage'
@@ -8,6 +9,8 @@ export const routes: RouteBuilder = ({ match }) => (
     {match => (
       <>
         {couponRoutes(match)}
+        {policyListRoutes(match)}
+        {policyDetailRoutes(match)}
         {brandedFeatureLoginRoutes(match)}
       </>
     )}

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import type { MemberCertify } from 'services/member'
 import { beforeEach, expect, test } from 'vitest'
 import { administeredCompany, certifyPath, certifyStatusText, formatPermissionNames } from './certification'

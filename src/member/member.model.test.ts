@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { authProvider, customEvent, dispatch, logout } from 'corekit'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import './member.model'

@@ -1,5 +1,5 @@
 import { isPositionType } from 'components/resource/kinds'
-import { getDate } from 'corekit'
+import { getDate } from 'corekit/format'
 import type { ResourceOrder } from 'services/resource'
 import { OrderCommentStatus, ResourceOrderStatus as Status } from './orderStatus'
 

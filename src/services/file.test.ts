@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { authProvider, logout } from 'corekit'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { filePictureService, fileService } from './file'

@@ -165,7 +165,7 @@ export interface ExecSqlRequest {
 
 export class StateFlowFlowProcessService extends HttpService {
   constructor() {
-    super('StateFlow/FlowProcess')
+    super('StateFlow/FlowProcess', { verbatim: 'DataSource' })
   }
 
   /** Opens a form; nobody has asked to write anything yet. */

@@ -16,7 +16,7 @@ export interface SerialNumberRequest {
 
 export class WorkFlowService extends HttpService {
   constructor() {
-    super('WorkFlow/Index')
+    super('WorkFlow/Index', { verbatim: 'DataSource' })
   }
 
   getFlowCatalogues(query: { UnitID: Id | null }): Promise<FlowCatalogue[]> {

@@ -103,7 +103,7 @@ export type WorkOrderStatistics = Partial<Record<'待确认' | '处理中' | '�
 
 export class WorkOrderService extends HttpService<WorkOrderDetail> {
   constructor() {
-    super('WorkOrder/Index')
+    super('WorkOrder/Index', { verbatim: 'DataSource' })
   }
 
   override getPaged(query?: PageRequest): Promise<PagedResult<WorkOrderItem>> {

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { BRIDGE_READY } from 'corekit/host/bridge'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { authProvider, dispatch } from 'corekit'
 import { authorizationService, type Account } from 'services/authorization'
 import { memberService, type MemberCertify } from 'services/member'

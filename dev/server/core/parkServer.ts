@@ -3,9 +3,9 @@ import { setTimeout as wait } from 'node:timers/promises'
 import { routes } from '../areas'
 import { staffControls } from '../flow/controls'
 import { type Store, seedStore } from '../seed'
-import type { StoredOrder } from '../seed/orders'
+import type { StoredOrder } from '../seed/records'
 import { changeOrder } from '../slots'
-import { send } from './answer'
+import { completeRecords, send, toJson } from './answer'
 import { readBody } from './body'
 import { type Fault, Faults } from './faults'
 import { Query } from './query'
@@ -51,7 +51,7 @@ export class ParkServer {
       const path = decodePath(url.pathname.slice(ROOT.length))
       const result = await this.#run(request, path, new Query(url.searchParams))
       if (result === DROPPED) breakOff(response)
-      else if (result !== HANGING) sendResult(request, response, result)
+      else if (result !== HANGING) sendResult(request, response, result, path[0] === '__dev' ? JSON.stringify : toJson)
     } catch (error) {
       // The caller has gone.
       if (request.errored) return
@@ -82,6 +82,7 @@ export class ParkServer {
 
     const route = matchRoute(routes, method, path) ?? this.#reportMissing(method, path)
     if (token && !account) fail(401, '登录已过期，请重新登录')
+    completeRecords([this.store])
     return route.run({ ...this.#context(path, query, body), account })
   }
 
@@ -130,7 +131,12 @@ function breakOff(response: ServerResponse) {
   response.write('{', () => response.destroy())
 }
 
-function sendResult(request: IncomingMessage, response: ServerResponse, result: unknown) {
+function sendResult(
+  request: IncomingMessage,
+  response: ServerResponse,
+  result: unknown,
+  stringify: (result: unknown) => string | undefined,
+) {
   if (result instanceof FileAnswer) {
     const name = result.name && `inline; filename*=UTF-8''${encodeURIComponent(result.name)}`
     send(request, response, 200, result.type, result.content, {
@@ -140,5 +146,5 @@ function sendResult(request: IncomingMessage, response: ServerResponse, result: 
       'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'; sandbox",
       ...(name && { 'Content-Disposition': name }),
     })
-  } else send(request, response, 200, JSON_TYPE, JSON.stringify(result) ?? '', NO_STORE)
+  } else send(request, response, 200, JSON_TYPE, stringify(result) ?? '', NO_STORE)
 }

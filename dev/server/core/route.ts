@@ -1,5 +1,8 @@
 import type { Account, Store } from '../seed'
+import { Failure, fail } from './failure'
 import type { Query } from './query'
+
+export { Failure, fail }
 
 export interface Context<Body> {
   /** What follows the action in the path: the 7 of "Member/Index/Get/7". */
@@ -26,19 +29,6 @@ export const get = (path: string, run: Handler<unknown>): Route => ({ method: 'G
 export const post = <Body>(path: string, run: Handler<Body>): Route => ({ method: 'POST', path, run })
 export const put = <Body>(path: string, run: Handler<Body>): Route => ({ method: 'PUT', path, run })
 export const del = (path: string, run: Handler<unknown>): Route => ({ method: 'DELETE', path, run })
-
-export class Failure extends Error {
-  constructor(
-    readonly status: number,
-    readonly errmsg: string,
-  ) {
-    super(errmsg)
-  }
-}
-
-export function fail(status: number, errmsg: string): never {
-  throw new Failure(status, errmsg)
-}
 
 export function requireUser(ctx: Context<unknown>): Account {
   return ctx.account ?? fail(401, '请先登录')

@@ -1,5 +1,6 @@
 import { isDeepStrictEqual } from 'node:util'
 import type { DataSource } from '../../../src/services/flowForm'
+import { toJson } from '../core/answer'
 import { paged } from '../core/paged'
 import { Query } from '../core/query'
 import { type Context, fail } from '../core/route'
@@ -31,7 +32,7 @@ const PREPARED: Record<string, (store: Store, params: Params) => object[]> = {
   可租面积: () => [{ Usage: '办公', Area: '800' }],
 }
 
-const delivered = (source: DataSource): unknown => JSON.parse(JSON.stringify(source))
+const delivered = (source: DataSource): unknown => JSON.parse(toJson(source) ?? '')
 
 /** A source is taken back only exactly as the server has delivered it. */
 export function runSource(

@@ -1,5 +1,5 @@
 import type { RepairCost } from '../../../src/services/workOrder'
-import { fail } from '../core/route'
+import { fail } from '../core/failure'
 import { now } from '../seed/dates'
 import { type Applications, moveState, routesFrom } from './applications'
 

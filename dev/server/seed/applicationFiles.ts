@@ -1,5 +1,5 @@
 import { moment } from './dates'
-import type { StoredFile } from './files'
+import type { StoredFile } from './records'
 
 /** A document of one page, as small as one can be. */
 const PDF = `%PDF-1.4

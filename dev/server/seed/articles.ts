@@ -1,5 +1,5 @@
 import { moment } from './dates'
-import type { Picture } from './files'
+import type { Picture } from './records'
 
 export interface StoredArticle {
   ID: number

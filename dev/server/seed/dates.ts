@@ -7,3 +7,17 @@ export const moment = (days: number, time = '00:00') => `${dayjs().add(days, 'da
 export const ago = (minutes: number) => dayjs().subtract(minutes, 'minute').format('YYYY-MM-DDTHH:mm:ss')
 
 export const now = () => ago(0)
+
+/** In minutes. */
+export const DAY = 24 * 60
+
+/** Every spelling that clients use, as the server keeps it: "2026/12/23 14:00" is "2026-12-23T14:00:00". */
+export function stamp(text = ''): string {
+  const [day = '', time = ''] = text.replaceAll('/', '-').split(/[ T]/)
+  return `${day}T${time.padEnd(8, ':00').slice(0, 8)}`
+}
+
+export const minutesOf = (time: string): number => {
+  const [hours, minutes] = time.split(':').map(Number)
+  return time.startsWith('23:59') ? DAY : (hours ?? 0) * 60 + (minutes ?? 0)
+}

@@ -1,4 +1,4 @@
-import type { Tag } from './tags'
+import type { Tag } from './records'
 
 /** What people can say with so many stars, for orders and for work orders. */
 const BY_SCORE: Record<number, string[]> = {

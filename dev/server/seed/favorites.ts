@@ -1,4 +1,4 @@
-import type { StoredFollow } from './comments'
+import type { StoredFollow } from './records'
 import { moment } from './dates'
 
 /** One of each kind. The name of the room holds a comma, which also splits the parts of its value. */

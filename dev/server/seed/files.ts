@@ -2,34 +2,17 @@ import { readFileSync } from 'node:fs'
 import { ACTIVITY_PICTURES } from './activities'
 import { APPLICATION_FILES } from './applicationFiles'
 import { ARTICLE_PICTURES } from './articles'
+import { POST_PICTURES } from './circlePosts'
+import { CIRCLE_PICTURES } from './circles'
+import { AVATARS } from './people'
 import { POSITION_PICTURES } from './positions'
+import type { Picture, StoredFile } from './records'
 import { ROOM_PICTURES } from './resources'
 import { PROJECT_PICTURES } from './spaces'
 import { WORK_ORDER_PICTURES } from './workOrders'
 
-export interface StoredFile {
-  ID: number
-  FileName: string
-  FileSize: number
-  Url: string
-  Ext: string
-  /** "1" marks the cover picture; several marks are joined by commas. */
-  FileUsage: string
-  /** Empty until the file is bound to a record. */
-  BindTableName: string
-  BindTableID: string
-  CustomType: number
-  ownerID?: number
-  Inputer?: string
-  InputTime?: string
-  content: Uint8Array
-}
-
-/** A picture of a first record, by the drawing's file name in "pictures". */
-export type Picture = [drawing: string, table: string, id: number, usage: string]
-
 const PICTURES: Picture[] = [
-  ['avatar.svg', 'SYSAccount', 1001, '1'],
+  ...AVATARS,
   ['park.svg', 'KXPark', 71, '1'],
   ['room-lounge.svg', 'KXPark', 71, ''],
   ['room-stage.svg', 'KXPark', 71, ''],
@@ -44,6 +27,8 @@ const PICTURES: Picture[] = [
   ...WORK_ORDER_PICTURES,
   ['work-card.svg', 'STDMemberCertify', 4004, ''],
   ['work-card.svg', 'STDMemberCertify', 4005, ''],
+  ...CIRCLE_PICTURES,
+  ...POST_PICTURES,
 ]
 
 export const drawing = (name: string): Uint8Array => readFileSync(`${import.meta.dirname}/../pictures/${name}`)

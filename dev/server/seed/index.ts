@@ -1,8 +1,9 @@
-import { seedNotes } from '../samples'
 import { seedActivities } from './activities'
 import { seedApplications } from './applications'
 import { seedArticles } from './articles'
+import { seedCircles } from './circles'
 import { seedComments } from './comments'
+import { seedContacts } from './contacts'
 import { seedCoupons } from './coupons'
 import { seedFiles } from './files'
 import { seedInstitutions } from './institutions'
@@ -10,10 +11,12 @@ import { seedInvoices } from './invoices'
 import { seedLoyalty } from './loyalty'
 import { seedMessages } from './messages'
 import { seedModules } from './modules'
+import { seedNotes } from './notes'
 import { seedOrders } from './orders'
 import { seedParks } from './parks'
 import { seedPeople } from './people'
 import { seedPolicies } from './policies'
+import { seedPositions } from './positions'
 import { seedProjects } from './projects'
 import { seedQuestions } from './questions'
 import { seedResources } from './resources'
@@ -26,6 +29,7 @@ export type { Account } from './people'
 /** All that the server remembers: plain lists, one file of first records for each area. */
 export const seedStore = () => ({
   ...seedResources(),
+  ...seedPositions(),
   ...seedOrders(),
   ...seedInvoices(),
   ...seedCoupons(),
@@ -40,9 +44,11 @@ export const seedStore = () => ({
   ...seedTags(),
   ...seedModules(),
   ...seedActivities(),
+  ...seedContacts(),
   ...seedPolicies(),
   ...seedArticles(),
   ...seedComments(),
+  ...seedCircles(),
   ...seedMessages(),
   ...seedApplications(),
   ...seedQuestions(),

@@ -1,21 +1,9 @@
-import type { Id } from '../../../src/corekit'
-import type { ResourceOrder } from '../../../src/services/resource'
-import { makeOrder } from '../order'
+import { makeOrder } from '../makeOrder'
 import { moment } from './dates'
 import { seedOwnOrders } from './ownOrders'
 import { seedPeople } from './people'
+import type { StoredOrder } from './records'
 import { seedResources } from './resources'
-
-export interface StoredOrder extends ResourceOrder {
-  ParkID: number
-  /** The account that booked. */
-  InputerID: number
-  InputTime: string
-  /** The single items, where they are booked by their number. */
-  ItemIDs?: Id[]
-  /** What points have paid of it. */
-  points?: { setID: number; count: number }
-}
 
 /** Who has booked what: the day counted from today, and the half hours. The hall is taken all day. */
 const BOOKINGS: [resourceID: number, login: string, days: number[], start: string, end: string][] = [

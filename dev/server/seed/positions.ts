@@ -1,5 +1,5 @@
-import type { Picture } from './files'
-import type { StoredResource } from './resources'
+import type { Picture } from './records'
+import { seedResources, type StoredResource } from './resources'
 import { BUILDINGS, PROJECTS } from './spaces'
 
 const STATION = 2
@@ -41,7 +41,7 @@ const SUMMARY: Record<number, string> = {
 }
 const REMARKS = `请在首日 9:00 后到一楼前台办理入驻。\r\n如需取消，请在开始前一天操作。`
 
-export const seedPositions = () =>
+const seed = () =>
   POSITIONS.map(
     ([RoomName, RoomTypeID, , BuildingID, place, DayPrice, isMonthly, TotalItems], index): StoredResource => {
       const ID = FIRST_ID + index
@@ -75,6 +75,9 @@ export const seedPositions = () =>
       }
     },
   )
+
+/** All that can be booked: the rooms, and these. */
+export const seedPositions = () => ({ resources: [...seedResources().resources, ...seed()] })
 
 export const POSITION_PICTURES = POSITIONS.flatMap(([, , drawing], i): Picture[] => [
   [`${drawing}.svg`, 'KXRoom', 700 + FIRST_ID + i, '1'],

@@ -1,9 +1,7 @@
 import type { Resource, ResourceConfig, ResourceDevice, TimePrice } from '../../../src/services/resource'
 import { moment } from './dates'
-import type { Picture } from './files'
-import { seedPositions } from './positions'
+import type { Picture, Tag } from './records'
 import { BUILDINGS, PROJECTS } from './spaces'
-import type { Tag } from './tags'
 
 /** What can be booked, with all that its pages show. */
 export interface StoredResource extends Resource {
@@ -179,7 +177,7 @@ const seedEvaluations = () =>
 export const seedResources = () => ({
   spaceProjects: PROJECTS,
   buildings: BUILDINGS,
-  resources: [...ROOMS.map(room), ...seedPositions()],
+  resources: ROOMS.map(room),
   evaluations: seedEvaluations(),
 })
 

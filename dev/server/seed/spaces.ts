@@ -1,5 +1,5 @@
 import type { SpaceProject } from '../../../src/services/resource'
-import type { Picture } from './files'
+import type { Picture } from './records'
 
 /** The projects of a park: groups of buildings with rooms, work stations and places for advertisements. */
 export interface StoredSpaceProject extends SpaceProject {

@@ -1,6 +1,6 @@
 import type { WorkOrder, WorkOrderDetail, WorkOrderLog } from '../../../src/services/workOrder'
 import { moment } from './dates'
-import type { Picture } from './files'
+import type { Picture } from './records'
 import { seedPeople } from './people'
 
 export interface StoredWorkOrder extends WorkOrder {

@@ -1,4 +1,5 @@
-import { Validators, type StateOf } from 'corekit'
+import type { StateOf } from 'corekit'
+import { Validators } from 'corekit/format'
 import { LoginMode } from '../login.model'
 import { checkCode, checkMobile } from '../security/checks'
 

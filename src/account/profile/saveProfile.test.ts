@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { authProvider, logout, ServiceError } from 'corekit'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { Profile } from './fields'

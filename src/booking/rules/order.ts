@@ -1,4 +1,5 @@
-import { composeControl, Validators, ValidatorControl, type Id } from 'corekit'
+import type { Id } from 'corekit'
+import { composeControl, Validators, ValidatorControl } from 'corekit/format'
 import type { InvoiceTitle } from 'services/cash'
 import type { ResourceOrderRequest } from 'services/resource'
 import { chosenDevices, type ChosenDevice } from './prices'

@@ -1,4 +1,4 @@
-import { formatDate } from 'corekit'
+import { formatDate } from 'corekit/format'
 import type { ResourceSlot } from 'services/resource'
 
 /** Free, booked, or not to be had. */

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { getDate } from 'corekit'
 import { expect, test } from 'vitest'
 import { dayLabel } from './days'

@@ -1,4 +1,5 @@
-import { addDays, formatDate, getDate, type PickerEntry } from 'corekit'
+import type { PickerEntry } from 'corekit'
+import { addDays, formatDate, getDate } from 'corekit/format'
 import { weekdayLabel } from './days'
 
 /**

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { ServiceError, toast } from 'corekit'
 import { fileService, type AttachRecord, type UploadedFile } from 'services/file'
 import { beforeEach, expect, test, vi } from 'vitest'

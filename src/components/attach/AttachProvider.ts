@@ -125,6 +125,8 @@ export class AttachProvider {
     if (Number(id) > 0) this.tableID = id
     const awaited = new Map(this.uploads)
     await Promise.all(Array.from(awaited.values(), ({ ended }) => ended))
+    // Nobody should hear that files couldn't be saved when there are none.
+    if (!awaited.size && !this.addedIDs.length && !this.removedIDs.length) return
     const { tableName, customType } = this.options()
     await this.service.post({
       BindTableName: tableName,

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { alert, toast } from 'corekit'
 import type { MemberCertify } from 'services/member'
 import { beforeEach, expect, test, vi } from 'vitest'

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { expect, test } from 'vitest'
 import { evaluationTexts } from './evaluate.model'
 import { nickNameHandle, offeredTags, toggleTag } from './evaluation'

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import type { ReactElement } from 'react'
 import { expect, test, vi } from 'vitest'
 import { ListPageBase } from './ListPageBase'

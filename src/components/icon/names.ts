@@ -22,7 +22,7 @@ export const drawings = [
   'caret-right-bold',
   'caret-down-bold',
   'chat-circle-dots',
-  'check-bold',
+  'check',
   'clock',
   'headset',
   'list-checks',

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { expect, test, vi } from 'vitest'
 import { wechatMPJsApiService } from 'services/wechatMP'
 import { setMessengerMenus } from './messengerMenus'

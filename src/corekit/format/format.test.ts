@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { formatAmount, minus, plus, roundAmount, times } from './amount'
 import { addDays, addMonths, daysBetween, formatDate, formatFormalDate, friendlyTime, hoursBetween } from './date'

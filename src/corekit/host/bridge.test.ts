@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { askHost, BRIDGE_READY, isWaitingHook, tellHost } from './bridge'
 import { PayWay, wechatPay } from './payment'

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { beforeEach, expect, test, vi } from 'vitest'
 import { customEvent } from '../events'
 import { hostSettings } from '../settings'
@@ -97,9 +96,23 @@ test('bodies go out unchanged, a file as form data', async () => {
 })
 
 test('answers arrive as the server sent them, also empty ones', async () => {
-  const answers: Answer[] = [{ body: { IsValid: null } }, { text: '' }, { body: false }]
+  const answers: Answer[] = [{ body: { Name: '', List: [] } }, { text: '' }, { body: false }]
   answer = () => answers.shift() ?? 'broken'
-  expect([await notes.get(1), await notes.get(1), await notes.get(1)]).toEqual([{ IsValid: null }, undefined, false])
+  expect([await notes.get(1), await notes.get(1), await notes.get(1)]).toEqual([
+    { Name: '', List: [] },
+    undefined,
+    false,
+  ])
+})
+
+test('null counts as absent, except in what goes back to the server as it came', async () => {
+  const Form = { Controls: [{ Code: 'a', Value: null }, null] }
+  answer = () => ({ body: { IsValid: null, Items: [{ ID: 1, Coupons: null }, null], Flow: { Name: null, Form } } })
+  const clean = { Items: [{ ID: 1 }], Flow: { Form: { Controls: [{ Code: 'a' }] } } }
+  expect(await notes.get(1)).toStrictEqual(clean)
+  expect(await notes.write({}, { verbatim: 'Form' })).toStrictEqual({ ...clean, Flow: { Form } })
+  answer = () => ({ body: null })
+  expect(await notes.get(1)).toBeUndefined()
 })
 
 test.each<[string, Answer, string, number | undefined]>([

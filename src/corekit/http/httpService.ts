@@ -98,7 +98,7 @@ export class HttpService<Row = unknown> {
     silent = false,
     track?: UploadTrack,
   ): Promise<T> {
-    const { allowAnonymous = false, write = method !== 'GET' } = { ...this.options, ...options }
+    const { allowAnonymous = false, write = method !== 'GET', verbatim } = { ...this.options, ...options }
     try {
       const transmission: Transmission = {
         method,
@@ -106,6 +106,7 @@ export class HttpService<Row = unknown> {
         // Written down before any wait for a token: pages empty their forms meanwhile.
         body: body instanceof FormData ? body : JSON.stringify(body),
         track,
+        verbatim,
       }
       const attempt = (authorization?: string) => transmit<T>(transmission, authorization)
       return await (allowAnonymous ? attempt() : withToken(write, attempt))

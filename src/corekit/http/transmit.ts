@@ -1,3 +1,4 @@
+import { withoutNulls } from './nulls'
 import { NO_ANSWER, ServiceError } from './serviceError'
 import { upload, type UploadTrack } from './upload'
 
@@ -8,10 +9,15 @@ export interface Transmission {
   body?: string | FormData
   /** Of an upload that is followed while it lasts. */
   track?: UploadTrack
+  /** Name of the members that keep their nulls. */
+  verbatim?: string
 }
 
 /** Sends one request and reads its answer; an empty one gives nothing. */
-export async function transmit<T>({ method, address, body, track }: Transmission, authorization?: string): Promise<T> {
+export async function transmit<T>(
+  { method, address, body, track, verbatim }: Transmission,
+  authorization?: string,
+): Promise<T> {
   const headers = new Headers({ Accept: 'application/json' })
   if (authorization) headers.set('Authorization', authorization)
   if (typeof body === 'string') headers.set('Content-Type', 'application/json')
@@ -30,7 +36,7 @@ export async function transmit<T>({ method, address, body, track }: Transmission
   if (!response.ok) throw new ServiceError(messageIn(answer) ?? '服务器繁忙，请稍后重试', { status: response.status })
   // A page of some network on the way (a sign-in of the wireless, say) is no answer of the server.
   if (answer === unreadable) throw new ServiceError(NO_ANSWER)
-  return answer as T
+  return withoutNulls(answer, verbatim) as T
 }
 
 const unreadable = Symbol('unreadable')

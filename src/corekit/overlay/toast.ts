@@ -8,6 +8,8 @@ type Icon = 'success' | 'fail' | 'loading' | undefined
 type OnClose = () => void
 
 let timer: ReturnType<typeof setTimeout> | undefined
+/** Changes with each message and with each end of one. */
+let turn = 0
 let onHidden: OnClose | undefined
 /** The loading sign on the screen. */
 let waiting: { isTaken: boolean } | undefined
@@ -17,10 +19,14 @@ function show(icon: Icon, content: ReactNode, seconds = USUAL, onClose?: OnClose
   const replaced = onHidden
   onHidden = onClose
   clearTimeout(timer)
+  const own = ++turn
   // While something is being sent, or the page is about to leave, a further tap would act twice.
   const look = { icon, content, duration: 0, maskClickable: icon !== 'loading' && !onClose }
-  void loadKit().then(({ Toast }) => Toast.show(look))
-  if (seconds > 0) timer = setTimeout(toast.hide, seconds * 1000)
+  void loadKit().then(({ Toast }) => {
+    Toast.show(look)
+    // Counted from here: on a slow network the first message would be over before it is there.
+    if (seconds > 0 && own === turn) timer = setTimeout(toast.hide, seconds * 1000)
+  })
   replaced?.()
 }
 
@@ -49,6 +55,7 @@ export const toast = {
   },
   hide: (): void => {
     waiting = undefined
+    turn++
     clearTimeout(timer)
     void loadKit().then(({ Toast }) => Toast.clear())
     const hidden = onHidden

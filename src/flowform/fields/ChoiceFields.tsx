@@ -1,7 +1,8 @@
 import { CheckRow, Picker, RadioRow, Row } from 'corekit'
 import { chosenIn, isAmong, toggled } from '../record/choices'
-import { textOf, type ControlOption } from '../record/record'
-import { tapEvent } from '../record/sources'
+import { textOf } from '../record/control'
+import type { ControlOption } from '../record/record'
+import { canTap, tapEvent } from '../record/sources'
 import type { FieldProps } from './FormField'
 import { useFieldHost } from './host'
 
@@ -15,7 +16,7 @@ function ListRow({ control, isEditable, title }: FieldProps) {
       {...title}
       value={textOf(control)}
       placeholder={isEditable ? control.Placeholder || NONE : undefined}
-      onClick={isEditable ? () => act({ type: 'tap', code: control.ControlCode }) : undefined}
+      onClick={isEditable && canTap(control) ? () => act({ type: 'tap', code: control.ControlCode }) : undefined}
     />
   )
 }

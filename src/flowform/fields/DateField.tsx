@@ -1,6 +1,6 @@
 import { DatePicker, formatDate, Row, type DatePickerProps } from 'corekit'
 import { ActionType } from 'services/flowForm'
-import { textOf, type Control } from '../record/record'
+import { textOf, type Control } from '../record/control'
 import type { FieldProps } from './FormField'
 import { useFieldHost } from './host'
 

@@ -1,7 +1,8 @@
 import { HtmlContent } from 'corekit'
-import { memo, type ComponentType } from 'react'
+import { memo, type ComponentType, type ReactNode } from 'react'
 import type { Cell } from '../record/layout'
-import { accessOf, find, type Control, type FormRecord } from '../record/record'
+import type { Control } from '../record/control'
+import { accessOf, find, type FormRecord } from '../record/record'
 import { pagedEvent } from '../record/sources'
 import { isRequired } from '../record/validation'
 import { ChoiceField, SelectField } from './ChoiceFields'
@@ -19,7 +20,7 @@ export interface FieldProps {
   /** Whether the person may change it. */
   isEditable: boolean
   /** What the row of the field says of it; nothing where its question stands above. */
-  title: { label?: React.ReactNode; required?: boolean }
+  title: { label?: ReactNode }
 }
 
 const KINDS: Partial<Record<string, ComponentType<FieldProps>>> = {
@@ -72,18 +73,17 @@ export const FormField = memo(
     const Field = control && isVisible ? KINDS[kindOf(record, cell, control)] : undefined
     if (!control || !Field || (Field === RichTextField && !isEditable)) return null
 
-    const label = <Label text={cell.label} tooltip={control.Tooltip} />
-    const required = isRequired(control)
+    const label = <Label text={cell.label} required={isRequired(control)} tooltip={control.Tooltip} />
     const field = { record, cell, control, isEditable }
     return (
       <div className="form-field" data-code={code}>
         {isQuestionnaire ? (
           <>
-            {cell.label && <h3 className={`form-question ${required ? 'is-required' : ''}`}>{label}</h3>}
+            {cell.label && <h3 className="form-question">{label}</h3>}
             <Field {...field} title={{}} />
           </>
         ) : (
-          <Field {...field} title={{ label, required }} />
+          <Field {...field} title={{ label }} />
         )}
       </div>
     )

@@ -1,6 +1,6 @@
 import { InputRow, PlainText, Row, TextAreaRow } from 'corekit'
 import { EnumFlowDataTypes, EventType } from 'services/flowForm'
-import { firstEvent, isOfType, textOf, type Control } from '../record/record'
+import { firstEvent, isOfType, textOf, type Control } from '../record/control'
 import { canTap } from '../record/sources'
 import type { FieldProps } from './FormField'
 import { useFieldHost } from './host'

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { ActionType, EnumConditionOperation, EventType, OperationType, type TriggerEvent } from 'services/flowForm'
 import { expect, test } from 'vitest'
 import { changeChoice, changeValue, putChoice } from './change'

@@ -1,7 +1,8 @@
 import { ActionType, EventType } from 'services/flowForm'
 import { choose } from './choices'
 import { applyConditions } from './conditions'
-import { find, firstEvent, findNear, scriptOf, write, type ControlOption, type FormRecord } from './record'
+import { firstEvent, scriptOf } from './control'
+import { find, findNear, write, type ControlOption, type FormRecord } from './record'
 import { runLoadScripts, runScript } from './scripts'
 import { updateSums } from './sums'
 

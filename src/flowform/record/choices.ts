@@ -1,6 +1,7 @@
 import type { TriggerEvent } from 'services/flowForm'
 import { changeUnit } from './leave'
-import { asText, find, findNear, textOf, write, type Answer, type ControlOption, type FormRecord } from './record'
+import { asText, textOf } from './control'
+import { find, findNear, write, type Answer, type ControlOption, type FormRecord } from './record'
 
 /** What the server's records offer to choose from; the event names their fields. */
 export function getEventDataSource(event: TriggerEvent, answers: readonly Answer[]): ControlOption[] {

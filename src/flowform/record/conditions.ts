@@ -6,7 +6,8 @@ import {
   OperationType,
   type Condition,
 } from 'services/flowForm'
-import { asText, find, findNear, isOfType, textOf, type FormRecord } from './record'
+import { asText, isOfType, textOf } from './control'
+import { find, findNear, type FormRecord } from './record'
 
 const OPERATION_TEXTS: Record<Operation, string> = {
   [Operation.GreaterThan]: '大于',

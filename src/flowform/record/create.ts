@@ -1,8 +1,8 @@
 import type { FormControl, StateVariable } from 'services/flowForm'
 import type { StateVM } from 'services/stateFlow'
 import { settle } from './change'
-import { readLayout } from './layout'
-import { reindex, tablesOf, type FormRecord } from './record'
+import { readLayout, tablesOf } from './layout'
+import { reindex, type FormRecord } from './record'
 import { newCells, newRowName, sumPresets } from './tables'
 
 const FROM_ADDRESS = 'Url参数.'
@@ -88,5 +88,6 @@ export function createRecord(state: StateVM, variables: readonly StateVariable[]
     hidden: new Set(),
     notices: [],
   })
-  return settle(sumPresets(record, Array.from(record.index.cells.keys())))
+  const fields = record.controls.map(({ ControlCode }) => ControlCode)
+  return settle(sumPresets(record, fields))
 }

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { expect, test } from 'vitest'
 import { evaluateFormExpression, evaluateFormScript, type Value } from './expression'
 

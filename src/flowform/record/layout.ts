@@ -89,3 +89,5 @@ export function readLayout(template: string | null | undefined): Section[] {
   const { body } = new DOMParser().parseFromString(template ?? '', 'text/html')
   return divs(body).map(readSection)
 }
+
+export const tablesOf = (layout: readonly Section[]) => layout.filter(({ kind }) => kind === 'table')

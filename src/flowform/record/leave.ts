@@ -1,4 +1,5 @@
-import { cellCode, find, findNear, textOf, write, type FormRecord } from './record'
+import { cellCode, textOf } from './control'
+import { find, findNear, write, type FormRecord } from './record'
 
 /** The codes that forms for leave have in common: length and unit of a leave, and what remains of each kind. */
 const DAYS_ID = 'txtsc'

@@ -1,6 +1,7 @@
 import { evaluateFormScript, readValue, type Value } from './expression'
 import { convertMoney } from './money'
-import { find, findNear, textOf, write, type Control, type FormRecord } from './record'
+import { textOf, type Control } from './control'
+import { find, findNear, write, type FormRecord } from './record'
 import { assign } from './sums'
 
 const CURRENCY = /convertCurrency\(\s*(["'])(.*?)\1\s*,\s*(["'])(.*?)\3\s*\)/

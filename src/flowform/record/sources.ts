@@ -1,5 +1,6 @@
 import { ActionType, EventType, VariableTag, type DataSource, type TriggerEvent } from 'services/flowForm'
-import { asText, find, findNear, firstEvent, type Control, type FormRecord } from './record'
+import { asText, firstEvent, type Control } from './control'
+import { find, findNear, type FormRecord } from './record'
 
 export const sourceOf = (record: FormRecord, name: unknown): DataSource | undefined =>
   record.sources.find(({ Name }) => Name === name)

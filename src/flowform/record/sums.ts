@@ -1,5 +1,7 @@
 import { plus, times } from 'corekit'
-import { feedName, find, findNear, textOf, write, type Calculated, type Control, type FormRecord } from './record'
+import { textOf, type Control } from './control'
+import { feedName, type Calculated } from './formIndex'
+import { find, findNear, write, type FormRecord } from './record'
 
 /** As much of a text as is a number; nothing counts as 0. */
 const amountOf = (control: Control | undefined): number => Number.parseFloat(textOf(control) || '0')

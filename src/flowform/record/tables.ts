@@ -1,6 +1,7 @@
 import { settle } from './change'
-import type { Section } from './layout'
-import { cellCode, find, reindex, tablesOf, type Control, type FormRecord } from './record'
+import { type Section, tablesOf } from './layout'
+import { cellCode, type Control } from './control'
+import { find, reindex, type FormRecord } from './record'
 import { updateSums } from './sums'
 
 const LETTERS = 'abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ'
@@ -48,4 +49,6 @@ export function deleteTableRow(record: FormRecord, ctrl: string, row: string): F
 
 /** Fields that come with a value count in the sums from the start. */
 export const sumPresets = (record: FormRecord, codes: readonly string[]): FormRecord =>
-  codes.reduce((result, code) => (find(result, code)?.Value ? updateSums(result, code) : result), record)
+  codes
+    .filter(code => !record.index.columns.has(code) && find(record, code)?.Value)
+    .reduce((result, code) => updateSums(result, code), record)

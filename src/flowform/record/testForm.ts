@@ -1,7 +1,8 @@
 import type { DataSource, FormControl, StateVariable } from 'services/flowForm'
 import type { StateVM } from 'services/stateFlow'
 import { createRecord } from './create'
-import { cellCode, find, type FormRecord } from './record'
+import { cellCode } from './control'
+import { find, type FormRecord } from './record'
 
 interface Plan {
   template: string

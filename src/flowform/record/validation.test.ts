@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import {
   CommandType,
   VariableTag,

@@ -2,7 +2,8 @@ import { EnumFlowDataTypes, type ValidationRule } from 'services/flowForm'
 import { evaluateFormExpression, readValue } from './expression'
 import type { Section } from './layout'
 import { LEAVE_CHECKS } from './leave'
-import { accessOf, cellCode, find, findNear, isOfType, textOf, type Control, type FormRecord } from './record'
+import { cellCode, isOfType, textOf, type Control } from './control'
+import { accessOf, find, findNear, type FormRecord } from './record'
 
 export interface Failure {
   code: string

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { FollowType } from 'services/interactive'
 import { expect, test } from 'vitest'
 import { favoritePath } from './favoritePath'

@@ -126,7 +126,7 @@ class IntegralCentrePage extends ViewComponent.Base<'intergral'> {
         {signDays(this.props.state).map(({ day, isSigned, points }) => (
           <li key={day} className={isSigned ? 'is-signed' : ''}>
             <b>+{points}</b>
-            <i>{isSigned && <Icon name="check-bold" />}</i>
+            <i>{isSigned && <Icon name="check" />}</i>
             {day}天
           </li>
         ))}

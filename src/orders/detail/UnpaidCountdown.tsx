@@ -16,7 +16,7 @@ const secondsUntil = (moment: number | undefined) => (moment ? Math.max(0, Math.
 
 /** What is left of the time to pay. */
 export function UnpaidCountdown({ until, isRunning, timeDownOver }: UnpaidCountdownProps) {
-  const [, setSeconds] = useState(0)
+  const [, drawAt] = useState(0)
   const latest = useRef(timeDownOver)
   useEffect(() => {
     latest.current = timeDownOver
@@ -27,7 +27,7 @@ export function UnpaidCountdown({ until, isRunning, timeDownOver }: UnpaidCountd
     const timer = setInterval(() => {
       // Read from the clock: the timers of a page rest while the phone shows another app.
       const seconds = secondsUntil(until)
-      setSeconds(seconds)
+      drawAt(Date.now())
       // More than before: the phone's clock has been set back, and only the server knows how much is left.
       const isCounting = seconds > 0 && seconds <= left
       left = seconds

@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import type { ResourceOrder } from 'services/resource'
 import { expect, test } from 'vitest'
 import { settlementOf } from './settlement'

@@ -1,4 +1,4 @@
-import { formatAmount, plus } from 'corekit'
+import { formatAmount, plus } from 'corekit/format'
 import type { ResourceOrder, ResourceOrderItem } from 'services/resource'
 
 const ROOM = 'KXResource'

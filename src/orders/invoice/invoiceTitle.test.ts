@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { expect, test } from 'vitest'
 import { checkTitle, NO_TITLE, titleBody, titleKind } from './invoiceTitle'
 

@@ -1,4 +1,4 @@
-import { composeControl, ValidatorControl, Validators, type Rule } from 'corekit'
+import { composeControl, ValidatorControl, Validators, type Rule } from 'corekit/format'
 import type { InvoiceTitle } from 'services/cash'
 import { InvoiceType } from './invoiceKinds'
 

@@ -1,4 +1,4 @@
-import { plus, roundAmount } from 'corekit'
+import { plus, roundAmount } from 'corekit/format'
 import type { PayRequest } from 'services/cash'
 import type { ResourceOrder } from 'services/resource'
 

@@ -38,18 +38,25 @@ export abstract class FlowOrderPage extends ViewComponent.Base<'wrokorderCreate'
   }
 
   protected send(data: WorkOrderCreateRequest, done?: () => void): PromiseLike<void> {
+    // The page may be closed before the answer comes.
     const { form } = this
+    toast.loading('提交中...')
     return this.dispatch({
       type: 'submit',
       data,
       callback: ({ FlowStateID }) => {
-        this.isSent = true
-        withdrawQuestion()
-        void form?.fromSubmitSaveAttach(FlowStateID)
+        this.finish(FlowStateID, form)
         toast.success('提交成功，请至个人中心关注处理进度', 2, () => this.goBack())
         done?.()
       },
     })
+  }
+
+  /** What was typed is on the server now: nothing would be lost, and the files can be bound to it. */
+  protected finish(stateID: number | undefined, form = this.form): void {
+    this.isSent = true
+    withdrawQuestion()
+    if (stateID) void form?.fromSubmitSaveAttach(stateID)
   }
 
   override onBackKey() {
@@ -66,10 +73,9 @@ export abstract class FlowOrderPage extends ViewComponent.Base<'wrokorderCreate'
 
   /** Each form has a state of its own, so what comes late for another one is lost with it. */
   protected renderForm(props: Omit<ApprovalFromProps, 'flowID'>) {
-    const { flowID } = this.props.state
-    if (!flowID) return null
+    const { code, flowID } = this.props.state
     return (
-      <Fragment key={flowID}>
+      <Fragment key={code}>
         {this.renderEmbeddedView(ApprovalFrom, {
           ...props,
           flowID,

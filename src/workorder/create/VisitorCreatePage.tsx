@@ -55,7 +55,7 @@ class VisitorCreatePage extends FlowOrderPage {
     return (
       <div className="card visitor-roles">
         {host}
-        请问您是？
+        <span>请问您是？</span>
         {guest}
       </div>
     )

@@ -26,6 +26,10 @@ class WorkOrderCreatePage extends FlowOrderPage {
     return this.renderForm({
       autoTriggerCodes: `${SUBMIT_TRIGGER},${PENDING_TRIGGER}`,
       autoOperation: (_, state) => this.submit(state),
+      operationComplete: ({ State }) => {
+        this.finish(State?.ID)
+        this.goBack()
+      },
     })
   }
 }

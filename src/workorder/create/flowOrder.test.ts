@@ -1,4 +1,3 @@
-// @vitest-environment jsdom
 import { authProvider, logout } from 'corekit'
 import type { TransitStateRequest } from 'services/stateFlow'
 import { beforeEach, expect, test } from 'vitest'
