@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
-import { hash, open, see, seeExactly, tap } from './steps'
+import { button, hash, open, see, seeExactly, tap } from './steps'
 
 const app = useApp()
 
@@ -22,6 +22,9 @@ test('the daily sign-in earns points, and an open rule leads to its feature', as
 
   await tap(page, '企业')
   await seeExactly(page, '12300')
+  // The person's own points stay what they are.
+  await button(page, '返回').tap()
+  await tap(page, '5004 积分')
   await tap(page, '个人')
   await seeExactly(page, '5004')
   await tap(page, '去看看')

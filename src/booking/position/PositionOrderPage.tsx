@@ -10,6 +10,7 @@ import {
   NoData,
   Row,
   setEventWithLabel,
+  StateView,
   template,
   toast,
   ViewComponent,
@@ -136,6 +137,9 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
   override renderBody() {
     const { state, discounts } = this.props
     const { detail } = state
+    if (!isAuth()) {
+      return <StateView kind="empty" text="登录后才能预订" action="登录" onAction={() => this.goTo('login')} />
+    }
     if (detail === undefined) return <ListPlaceholder />
     if (!detail) return <NoData text="该资源暂不可预订" />
     const change = (data: Partial<FormState>) => this.change(data)

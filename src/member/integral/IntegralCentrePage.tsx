@@ -99,7 +99,7 @@ class IntegralCentrePage extends ViewComponent.Base<'intergral'> {
   }
 
   renderCircle() {
-    const { isSign, continuitySignDay = 0, totalJiFen = 0 } = this.props.state
+    const { isSign, continuitySignDay = 0, totalJiFen = '--' } = this.props.state
     if (this.isCompany || isSign) {
       return (
         <div className="points-circle">
