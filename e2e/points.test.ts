@@ -10,13 +10,13 @@ test('the daily sign-in earns points, and an open rule leads to its feature', as
   await seeExactly(page, '连续3天')
   const days = page.locator('.points-days .is-signed')
   expect(await days.count()).toBe(3)
-  const income = (points = '\\d+') =>
-    page.getByRole('img', { name: new RegExp(`^收入（本月）：.*每日签到 : ${points} `) })
-  const before = /每日签到 : (\d+)/.exec((await income().getAttribute('aria-label')) ?? '')?.[1]
+  const income = (part: string) => page.getByRole('img', { name: new RegExp(`^收入（本月）：.*${part} `) })
+  // On the first of a month nothing has been earned by it yet.
+  const [, before = 0] = /每日签到 : (\d+)/.exec((await income('空间预订').getAttribute('aria-label')) ?? '') ?? []
   await tap(page, '签到')
   await seeExactly(page, '5004')
   await page.waitForFunction(() => document.querySelectorAll('.points-days .is-signed').length === 4)
-  await income(String(Number(before) + 4)).waitFor()
+  await income(`每日签到 : ${Number(before) + 4}`).waitFor()
   await tap(page, '积分记录')
   await see(page, '连续签到4天')
 

@@ -1,5 +1,5 @@
 import { ArcElement, Chart, DoughnutController, Tooltip } from 'chart.js'
-import { useEffect, useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import './ring-chart.css'
 
 Chart.register(ArcElement, DoughnutController, Tooltip)
@@ -20,6 +20,7 @@ const sliceText = ({ name, value }: Slice, slices: readonly Slice[]) => {
 /** Shares of a whole as a ring; a tap on a slice names it. Made for pages that are loaded when they are opened. */
 export function RingChart({ slices, label }: { slices: readonly Slice[]; label: string }) {
   const canvas = useRef<HTMLCanvasElement>(null)
+  const [tapped, setTapped] = useState<string>()
   // Drawn anew only when there is something else to see.
   const content = JSON.stringify(slices)
   useEffect(() => {
@@ -47,8 +48,12 @@ export function RingChart({ slices, label }: { slices: readonly Slice[]; label: 
         maintainAspectRatio: false,
         plugins: {
           tooltip: {
-            displayColors: false,
-            callbacks: { title: () => '', label: ({ dataIndex }) => sliceText(shown[dataIndex]!, shown) },
+            // The library would cut a text that is wider than the ring.
+            enabled: false,
+            external: ({ tooltip }) => {
+              const slice = tooltip.opacity ? shown[tooltip.dataPoints[0]?.dataIndex ?? -1] : undefined
+              setTapped(slice && sliceText(slice, shown))
+            },
           },
         },
       },
@@ -62,6 +67,7 @@ export function RingChart({ slices, label }: { slices: readonly Slice[]; label: 
       aria-label={`${label}：${slices.map(slice => sliceText(slice, slices)).join('，')}`}
     >
       {slices.length > 0 && <canvas ref={canvas} />}
+      {tapped && slices.length > 0 && <span>{tapped}</span>}
     </div>
   )
 }
