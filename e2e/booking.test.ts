@@ -34,7 +34,7 @@ async function showDay(page: Page, days: number) {
   await page.getByText(`${year}-${month}-${day}`).filter({ visible: true }).waitFor()
 }
 
-const card = (page: Page, room: string) => page.locator('.room-card', { hasText: room })
+const card = (page: Page, room: string) => page.locator('.resource-card', { hasText: room })
 const book = (page: Page, room: string) => card(page, room).getByText('我要预订').tap()
 const slot = (page: Page, time: string) => page.getByRole('button', { name: new RegExp(`^${time} `) })
 

@@ -4,6 +4,7 @@ import { appModuleRoutes } from './appModule'
 import { articleRoutes } from './article'
 import { certificationRoutes } from './certification'
 import { checkinRoutes } from './checkin'
+import { couponRoutes } from './coupon'
 import { companyRoutes } from './company'
 import { circleRoutes } from './circle'
 import type { Route } from './core/route'
@@ -21,11 +22,13 @@ import { orderRoutes } from './order'
 import { orderStepRoutes } from './orderSteps'
 import { parkRoutes } from './park'
 import { personalRoutes } from './personal'
+import { pointsRoutes } from './points'
 import { policyRoutes } from './policy'
 import { profileRoutes } from './profile'
 import { resourceRoutes } from './resource'
 import { sampleRoutes } from './samples'
 import { socialRoutes } from './social'
+import { spaceRoutes } from './space'
 import { tagRoutes } from './tag'
 import { workOrderRoutes } from './workOrder'
 
@@ -42,13 +45,16 @@ export const routes: readonly Route[] = [
   ...companyRoutes,
   ...institutionRoutes,
   ...loyaltyRoutes,
+  ...pointsRoutes,
   ...notificationRoutes,
   ...parkRoutes,
   ...fileRoutes,
   ...resourceRoutes,
+  ...spaceRoutes,
   ...orderRoutes,
   ...orderStepRoutes,
   ...invoiceRoutes,
+  ...couponRoutes,
   ...appModuleRoutes,
   ...activityRoutes,
   ...policyRoutes,

@@ -92,3 +92,70 @@ test('only the certified book, and only the provider says that money has come', 
   expect((await call('GET', `Resource/Order/Get/${ID}`)).OrderStatus).toBe(10)
   expect((await call('GET', `Resource/Order/Get/${ID}`, undefined, 'zhouyuan')).errmsg).toBe('订单不存在')
 })
+
+// ---- Work stations and advertising spaces
+
+const day = (months: number, date: number) => {
+  const now = new Date()
+  const day = new Date(now.getFullYear(), now.getMonth() + months, date)
+  return [day.getFullYear(), day.getMonth() + 1, day.getDate()].map(part => String(part).padStart(2, '0')).join('-')
+}
+
+/** `resourceID` is 101 for a station at 60 a day, 107 for a space at 3000 a month. */
+const places = (resourceID: number, from: string, to: string, items: number[], more = {}) => ({
+  BindTableName: 'KXResource',
+  ResourceID: String(resourceID),
+  StartDate: `${from} 00:00:00`,
+  EndDate: `${to} 23:59:00`,
+  Pcs: items.length,
+  ItemIDs: items.map(item => resourceID * 1000 + item),
+  ContactPerson: '林知夏',
+  ContactMobile: '13800138000',
+  ...more,
+})
+
+async function freeItems(id: number, from: string, to: string) {
+  const query = { ResourceType: '2', ResourceIDs: [String(id)], StartDate: from, EndDate: to }
+  return (await call('POST', `Resource/Resource/GetRoomResource/${id}`, query)).Items[0].FreeItems
+}
+
+test('places are counted by the day, and each can be had once', async () => {
+  const [first, last] = [day(1, 10), day(1, 11)]
+  const order = await call('PUT', 'Resource/Order/Order', places(101, first, last, [1, 2]))
+  expect(order).toMatchObject({ TotalAmount: 240, OrderStatus: 2, Pcs: 2 })
+  expect(await freeItems(101, last, day(1, 20))).toBe(10)
+  expect(await freeItems(101, day(1, 12), day(1, 20))).toBe(12)
+  const again = places(101, last, last, [2])
+  expect((await call('PUT', 'Resource/Order/Order', again)).errmsg).toContain('刚刚被占用')
+  expect(await call('PUT', 'Resource/Order/Order', places(107, first, day(2, 10), [1]))).toMatchObject({
+    TotalAmount: 6000,
+  })
+})
+
+const points = async () =>
+  (await call('GET', 'Loyalty/Index/GetUserLoyalty?accountID=1001&parkID=1')).PersonalAvailableIntegral
+
+test('coupons and points pay a part, and come back with a cancelled order', async () => {
+  const paid = places(101, day(1, 10), day(1, 11), [1, 2], { CouponID: [6901, 6902], IntegralType: 1 })
+  const order = await call('PUT', 'Resource/Order/Order', { ...paid, DeductionIntegral: 4000 })
+  expect(order).toMatchObject({ TotalAmount: 160, OriginalPrice: 240, Coupons: [{ Price: 20 }, { Price: 20 }] })
+  expect(await points()).toBe(1000)
+  const own = 'Coupon/Index/GetMyCoupon?ParkID=1&status='
+  expect((await call('GET', own + 2)).Items).toContainEqual(expect.objectContaining({ CouponID: 607, Num: 2 }))
+
+  const closing = { OrderID: order.ID, OrderStatus: 'Closed', Operate: '您的订单取消成功。', Summary: '' }
+  expect(await call('POST', 'Resource/Order/OrderOperate', closing)).toBe(true)
+  expect(await points()).toBe(5000)
+  expect((await call('GET', own + 1)).Items).toHaveLength(2)
+})
+
+test.each([
+  ['more points than a fifth of the price', { IntegralType: 1, DeductionIntegral: 4900 }, '上限'],
+  ["somebody else's points", { IntegralType: 1, DeductionIntegral: 5100 }, '积分不足'],
+  ['a coupon for parking', { CouponID: [6903] }, '不适用'],
+  ['a coupon that is over', { CouponID: [6905] }, '已失效'],
+])('the server refuses %s', async (_, discounts, errmsg) => {
+  const order = places(101, day(1, 10), day(1, 11), [1, 2], discounts)
+  expect((await call('PUT', 'Resource/Order/Order', order)).errmsg).toContain(errmsg)
+  expect([await points(), await freeItems(101, day(1, 10), day(1, 10))]).toEqual([5000, 12])
+})

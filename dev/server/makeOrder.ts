@@ -1,5 +1,6 @@
 import type { ResourceOrderItem, ResourceOrderRequest } from '../../src/services/resource'
 import { fail } from './core/failure'
+import { countedLine, isCounted } from './counted'
 import { STATUS } from './orderStatus'
 import { minutesOf, now, stamp } from './seed/dates'
 import type { StoredOrder } from './seed/records'
@@ -8,8 +9,8 @@ import type { StoredResource } from './seed/resources'
 /** Cents, so that sums of prices are exact. */
 const cents = (yuan: number) => Math.round(yuan * 100)
 
-/** The order's lines as the server prices them: the price periods that it touches, then the services. */
-function priceOf({ periods, devices }: StoredResource, start: string, end: string, wanted: ResourceOrderItem[]) {
+/** The lines of a room as the server prices them: the price periods that it touches, then the services. */
+function roomLines({ periods, devices }: StoredResource, start: string, end: string, wanted: ResourceOrderItem[]) {
   const lines = periods.flatMap(({ StartTime, EndTime, Price = 0, UnitValue }): ResourceOrderItem[] => {
     const from = start > StartTime ? start : StartTime
     const to = end < EndTime ? end : EndTime
@@ -34,7 +35,7 @@ function priceOf({ periods, devices }: StoredResource, start: string, end: strin
     if (!(count > 0)) fail(400, '服务数量不正确')
     lines.push({ ...item, Price: device.Price, TotalPrice: (cents(device.Price) * count) / 100 })
   }
-  return { lines, total: lines.reduce((sum, { TotalPrice = 0 }) => sum + cents(TotalPrice), 0) / 100 }
+  return lines
 }
 
 /** An order with all that its pages read. */
@@ -46,7 +47,10 @@ export function makeOrder(
 ) {
   const StartDate = stamp(body.StartDate)
   const EndDate = stamp(body.EndDate)
-  const { lines, total } = priceOf(resource, StartDate.slice(11, 16), EndDate.slice(11, 16), body.OrderItem ?? [])
+  const lines = isCounted(resource)
+    ? [countedLine(resource, body)]
+    : roomLines(resource, StartDate.slice(11, 16), EndDate.slice(11, 16), body.OrderItem ?? [])
+  const total = lines.reduce((sum, { TotalPrice = 0 }) => sum + cents(TotalPrice), 0) / 100
   const order: StoredOrder = {
     ID,
     InputerID,
@@ -60,6 +64,8 @@ export function makeOrder(
     DayPriceType: resource.DayPriceType,
     StartDate,
     EndDate,
+    Pcs: body.Pcs,
+    ItemIDs: body.ItemIDs,
     ContactPerson: body.ContactPerson,
     ContactMobile: body.ContactMobile,
     ContactEmail: body.ContactEmail,

@@ -1,10 +1,15 @@
 import type { ResourceOrderRequest } from '../../src/services/resource'
 import { type Context, fail, get, post, put, requireUser } from './core/route'
+import { payPartly } from './discounts'
 import { awaitInvoice, registerInvoice } from './invoice'
+import { isCounted } from './counted'
+import { checkItems } from './items'
 import { makeOrder } from './makeOrder'
 import { STATUS } from './orderStatus'
+import type { Store } from './seed'
 import { now, stamp } from './seed/dates'
 import type { StoredOrder } from './seed/records'
+import type { StoredResource } from './seed/resources'
 import { newID } from './seed/session'
 import { isFree, logStep, secondsToPay, settleOrders } from './slots'
 
@@ -12,6 +17,12 @@ const shown = (order: StoredOrder) => ({
   ...order,
   UnpaidTime: order.OrderStatus === STATUS.unpaid ? secondsToPay(order) : 0,
 })
+
+function checkSlots(store: Store, resource: StoredResource, start: string, end: string) {
+  if (start.slice(0, 10) !== end.slice(0, 10) || start >= end) fail(400, '预订时间不正确')
+  if (start < now()) fail(400, '预订时间已过，请重新选择')
+  if (!isFree(store, resource, start, end)) fail(409, '很抱歉，该时段刚刚被预订，请重新选择')
+}
 
 /** Books, after the checks that no client can be trusted with. */
 function book(ctx: Context<ResourceOrderRequest>) {
@@ -24,12 +35,10 @@ function book(ctx: Context<ResourceOrderRequest>) {
   if (!isCertified) fail(403, `您还未通过${resource.ParkName}的企业认证`)
   if (!resource.IsValid) fail(400, `${resource.RoomName}暂停预订`)
   if (!body.ContactPerson || !/^1\d{10}$/.test(body.ContactMobile ?? '')) fail(400, '请填写预订人的姓名和手机号码')
-  const start = stamp(body.StartDate)
-  const end = stamp(body.EndDate)
-  if (start.slice(0, 10) !== end.slice(0, 10) || start >= end) fail(400, '预订时间不正确')
-  if (start < now()) fail(400, '预订时间已过，请重新选择')
-  if (!isFree(store, resource, start, end)) fail(409, '很抱歉，该时段刚刚被预订，请重新选择')
+  if (isCounted(resource)) checkItems(store, resource, body)
+  else checkSlots(store, resource, stamp(body.StartDate), stamp(body.EndDate))
   const order = makeOrder(resource, body, newID(store), accountID)
+  payPartly(ctx, order, resource)
   store.orders.push(order)
   if (body.IsCashPay) registerInvoice(store, order, Number(body.CashInvoiceID))
   return shown(order)

@@ -1,6 +1,7 @@
 import type { OrderOperation } from '../../src/services/resource'
 import { paged } from './core/paged'
 import { type Context, fail, get, post, requireUser } from './core/route'
+import { returnDiscounts } from './discounts'
 import { STATUS } from './orderStatus'
 import type { Store } from './seed'
 import type { StoredTopic } from './seed/records'
@@ -51,6 +52,7 @@ function move(ctx: Context<unknown>, id: unknown, from: number[], to: number, Op
   const order = findOwn(ctx, id)
   if (!from.includes(order.OrderStatus)) fail(409, '订单状态已变更，请刷新后重试')
   order.OrderStatus = to
+  if (to === STATUS.cancelled) returnDiscounts(ctx.store, order)
   logStep(ctx.store, order, Operate)
   return true
 }

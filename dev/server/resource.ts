@@ -3,6 +3,8 @@ import { paged } from './core/paged'
 import { Query } from './core/query'
 import { type Context, fail, get, post } from './core/route'
 import type { Store } from './seed'
+import { isCounted } from './counted'
+import { itemsOf } from './items'
 import { stamp } from './seed/dates'
 import { equipmentNames, type StoredResource } from './seed/resources'
 import { isFree, slotsOf } from './slots'
@@ -19,7 +21,11 @@ function shown(store: Store, resource: StoredResource, start: string, end: strin
     closed: _closed,
     ...record
   } = resource
-  return { ...record, FreeItems: resource.IsValid && isFree(store, resource, start, end) ? 1 : 0 }
+  const countFree = () =>
+    isCounted(resource)
+      ? itemsOf(store, resource, start, end).filter(({ Status }) => Status === 0).length
+      : Number(isFree(store, resource, start, end))
+  return { ...record, FreeItems: resource.IsValid ? countFree() : 0 }
 }
 
 const find = ({ store, id }: Context<unknown>): StoredResource =>
@@ -61,8 +67,14 @@ export const resourceRoutes = [
   }),
   post<ResourceStatusQuery>('Resource/Resource/GetRoomResourceStatus', ({ store, body }) => {
     const resources = store.resources.filter(({ ID }) => body.ResourceIDs.map(Number).includes(ID))
-    const day = stamp(body.StartDate).slice(0, 10)
-    return onePage(resources.map(resource => ({ Items: slotsOf(store, resource, day) })))
+    const start = stamp(body.StartDate)
+    return onePage(
+      resources.map(resource => ({
+        Items: isCounted(resource)
+          ? itemsOf(store, resource, start, stamp(body.endDate ?? body.EndDate))
+          : slotsOf(store, resource, start.slice(0, 10)),
+      })),
+    )
   }),
   get('Resource/Resource/GetResourceConfig/:id', ctx => find(ctx).config),
   get('Resource/Resource/GetResourceTopic/:id', ({ store, id, query }) => {
@@ -74,9 +86,6 @@ export const resourceRoutes = [
       store.evaluations.filter(({ ResourceID }) => String(ResourceID) === id),
     )
   }),
-  get('Resource/RoomIndex/GetProjects', ({ store, query }) =>
-    store.projects.filter(({ ParkID }) => ParkID === query.number('parkID')),
-  ),
   get('Resource/RoomIndex/GetBuildings/:id', ({ store, id }) =>
     store.buildings.filter(({ ProjectID }) => String(ProjectID) === id),
   ),

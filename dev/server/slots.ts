@@ -1,4 +1,5 @@
 import type { ResourceSlot } from '../../src/services/resource'
+import { returnDiscounts } from './discounts'
 import { STATUS } from './orderStatus'
 import type { Store } from './seed'
 import { DAY, minutesOf, now } from './seed/dates'
@@ -41,6 +42,7 @@ export function settleOrders(store: Store) {
   for (const order of store.orders) {
     if (order.OrderStatus === STATUS.unpaid && secondsSince(order) > TIME_TO_PAY + 60) {
       order.OrderStatus = STATUS.cancelled
+      returnDiscounts(store, order)
       logStep(store, order, '超时未支付，订单已自动取消。')
     } else if (order.OrderStatus === STATUS.unused && order.EndDate < now()) {
       Object.assign(order, { OrderStatus: STATUS.complete, CommentStatus: 2 })
@@ -49,10 +51,16 @@ export function settleOrders(store: Store) {
   }
 }
 
-/** The half hours of a day from the first price period to the last. */
-export function slotsOf(store: Store, { ID, periods, closed }: StoredResource, day: string): ResourceSlot[] {
+/** The orders that keep a resource, or a part of it, from others. */
+export function heldOrders(store: Store, { ID }: StoredResource): StoredOrder[] {
   settleOrders(store)
-  const held = store.orders.filter(order => order.ResourceID === ID && HOLDING.includes(order.OrderStatus))
+  return store.orders.filter(order => order.ResourceID === ID && HOLDING.includes(order.OrderStatus))
+}
+
+/** The half hours of a day from the first price period to the last. */
+export function slotsOf(store: Store, resource: StoredResource, day: string): ResourceSlot[] {
+  const { ID, periods, closed } = resource
+  const held = heldOrders(store, resource)
   const open = Math.min(...periods.map(({ StartTime }) => minutesOf(StartTime)))
   const close = Math.max(...periods.map(({ EndTime }) => minutesOf(EndTime)))
   const slots: ResourceSlot[] = []

@@ -1,6 +1,5 @@
 import { featureLoginRoutes } from 'account/routes'
-import { pendingPage } from 'components/PendingPage'
-import { isRoomType } from 'components/resource/kinds'
+import { isPositionType, isRoomType } from 'components/resource/kinds'
 import { lazyPage, Route, Switch, type Match, type PublishedPage } from 'corekit'
 import { invoiceTitleEditRoutes, orderSubmitResultRoutes } from 'orders/routes'
 import { forgetWindow } from './bookingWindow'
@@ -25,7 +24,9 @@ const roomDetailPage = editions(lazyPage(() => import('./room/RoomDetailPage')))
 const RoomOrderTimePage = lazyPage(() => import('./room/RoomOrderTimePage'))
 const roomOrderFormPage = editions(lazyPage(() => import('./room/RoomOrderFormPage')))
 const ResourceCommentListPage = lazyPage(() => import('./evaluation/ResourceCommentListPage'))
-const PositionListPage = pendingPage('工位预订')
+const PositionListPage = lazyPage(() => import('./position/PositionListPage'))
+const positionDetailPage = editions(lazyPage(() => import('./position/PositionDetailPage')))
+const positionOrderPage = editions(lazyPage(() => import('./position/PositionOrderPage')))
 
 /** Rooms, sites and studios: the list with all that lies beneath it. */
 export const roomRoutes = (match: Match, options?: BookingOptions) => (
@@ -91,7 +92,54 @@ const formRoutes = (match: Match, options?: BookingOptions) => (
   </Switch>
 )
 
-/** Work stations and advertising spaces. */
-export const positionRoutes = (match: Match) => (
-  <Route path={`${match.path}/resource/position/:resourceType`} component={PositionListPage} />
+/** Work stations and advertising spaces: the list with all that lies beneath it. */
+export const positionRoutes = (match: Match, options?: BookingOptions) => (
+  <Route path={`${match.path}/resource/position/:resourceType`} component={PositionListPage}>
+    {match => (
+      <>
+        {positionOrderRoutes(match, '/order/:detailid/:dayPriceType', options)}
+        {positionDetail(match, options)}
+      </>
+    )}
+  </Route>
+)
+
+/** The detail alone, at the address that it has beneath the list. */
+export const positionDetailRoutes = (match: Match, options?: BookingOptions) => (
+  <Route path={`${match.path}/resource/position/:resourceType`}>{match => positionDetail(match, options)}</Route>
+)
+
+/** As `roomDetailByTypeRoutes`. */
+export const positionDetailByTypeRoutes = (match: Match, options?: BookingOptions) => (
+  <Route path={`${match.path}/:resourceType`} accept={({ resourceType }) => isPositionType(resourceType)}>
+    {match => positionDetail(match, options)}
+  </Route>
+)
+
+/** Books the work stations or the advertising space of an order once more. */
+export const positionReorderRoutes = (match: Match, options?: BookingOptions) =>
+  positionOrderRoutes(match, '/orderPosition/:detailid/:resourceType/:dayPriceType', options)
+
+const positionDetail = (match: Match, options?: BookingOptions) => (
+  <Route path={`${match.path}/detail/:detailid/:roomid/:dayPriceType`} component={positionDetailPage(options)}>
+    {match => (
+      <Switch>
+        {positionOrderRoutes(match, '/order', options)}
+        <Route path={`${match.path}/positionCommentList`} component={ResourceCommentListPage} />
+        {featureLoginRoutes(match)}
+      </Switch>
+    )}
+  </Route>
+)
+
+const positionOrderRoutes = (match: Match, path: string, options?: BookingOptions) => (
+  <Route path={match.path + path} component={positionOrderPage(options)}>
+    {match => (
+      <Switch>
+        {invoiceTitleEditRoutes(match, 'positionorder')}
+        {orderSubmitResultRoutes(match, options)}
+        {featureLoginRoutes(match)}
+      </Switch>
+    )}
+  </Route>
 )

@@ -31,7 +31,7 @@ export const routes: RouteBuilder = ({ match }) => (
     {roomRoutes(match, { discounts: false })}
     {pending.impressionRoutes(match)}
     {policyListRoutes(match)}
-    {positionRoutes(match)}
+    {positionRoutes(match, { discounts: false })}
     {pending.parkingRoutes(match)}
     {pending.surveyRoutes(match)}
     {resourceOrderRoutes(match)}

@@ -3,12 +3,14 @@ import { policyDetailRoutes, policyListRoutes } from 'content/policy/routes'
 import { Route, type RouteBuilder } from 'corekit'
 import { formPreviewRoutes } from 'flowform/routes'
 import { applyDetailRoutes } from 'workorder/apply/routes'
+import { couponRoutes } from 'orders/coupon/routes'
 import ServicePage from './ServicePage'
 
 export const routes: RouteBuilder = ({ match }) => (
   <Route path={match.path} component={ServicePage}>
     {match => (
       <>
+        {couponRoutes(match)}
         {policyListRoutes(match)}
         {policyDetailRoutes(match)}
         {formPreviewRoutes(match)}

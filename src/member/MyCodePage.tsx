@@ -1,4 +1,5 @@
 import { isAuth, template, ViewComponent } from 'corekit'
+import IntegralTag from './integral/IntegralTag'
 import { UserHeaderCard, type Shortcut } from './UserHeaderCard'
 
 const SHORTCUTS: Shortcut[] = [
@@ -21,6 +22,7 @@ class MyCodePage extends ViewComponent.Base<'user'> {
       <UserHeaderCard
         user={this.props.state}
         shortcuts={SHORTCUTS}
+        tag={this.renderEmbeddedView(IntegralTag, {})}
         open={path => this.goTo(isAuth() ? path : '/my/login')}
       />
     )

@@ -18,6 +18,7 @@ import {
 } from 'corekit'
 import { NotificationBellPage } from 'parkinfo/message/routes'
 import { CertifyStatusCard } from './CertifyStatusCard'
+import IntegralTag from './integral/IntegralTag'
 import './my.css'
 import './myCertify.model'
 import { RoleCard } from './RoleCard'
@@ -32,6 +33,8 @@ const LINKS: { label: string; icon: IconName; color: 1 | 2 | 3; path: string }[]
 const SHORTCUTS: Shortcut[] = [
   { label: '订单', icon: 'myicon3', path: 'order/0' },
   { label: '申请', icon: 'myicon4', path: 'apply/0/0' },
+  { label: '发票', icon: 'dingdan', path: 'invoice' },
+  { label: '优惠券', icon: 'youhuijuan', path: 'mine' },
 ]
 const SOHO: Shortcut = { label: 'SOHO入驻', icon: 'shengqing', path: 'mysoho' }
 
@@ -93,7 +96,12 @@ class MyPage extends ViewComponent.Base<'myCertify', 'user'> {
     const shortcuts = localStorage.getItem('IsCertify') ? [...SHORTCUTS, SOHO] : SHORTCUTS
     return (
       <>
-        <UserHeaderCard user={user} shortcuts={shortcuts} open={path => this.open(path)} />
+        <UserHeaderCard
+          user={user}
+          shortcuts={shortcuts}
+          open={path => this.open(path)}
+          tag={this.renderEmbeddedView(IntegralTag, {})}
+        />
         {isAuth() && !state.member && this.renderWaiting()}
         {isAuth() && state.member && (
           <>

@@ -3,6 +3,7 @@ import { Icon } from 'components/icon/Icon'
 import type { IconName } from 'components/icon/names'
 import { TrackingEvents } from 'components/tracking'
 import { isAuth, setEventWithLabel } from 'corekit'
+import type { ReactNode } from 'react'
 import type { Account, UserProfile } from 'services/authorization'
 import './user-header.css'
 
@@ -17,10 +18,12 @@ interface UserHeaderCardProps {
   shortcuts: readonly Shortcut[]
   /** Asks for the sign-in first. */
   open: (path: string) => void
+  /** Beside the name. */
+  tag?: ReactNode
 }
 
 /** Who is signed in, and the ways to what the person has ordered and applied for. */
-export function UserHeaderCard({ user, shortcuts, open }: UserHeaderCardProps) {
+export function UserHeaderCard({ user, shortcuts, open, tag }: UserHeaderCardProps) {
   const { ID, NickName, avatar } = user
   const isKnown = ID !== undefined
   const openHome = () => {
@@ -30,10 +33,13 @@ export function UserHeaderCard({ user, shortcuts, open }: UserHeaderCardProps) {
   }
   return (
     <>
-      <button type="button" className="user-header" onClick={openHome}>
-        <Avatar path={isAuth() ? avatar?.Image : undefined} size={64} />
-        <span>{isAuth() ? isKnown && (NickName || '未设置昵称') : '请点击登录'}</span>
-      </button>
+      <div className="user-header">
+        <button type="button" onClick={openHome}>
+          <Avatar path={isAuth() ? avatar?.Image : undefined} size={64} />
+          <span>{isAuth() ? isKnown && (NickName || '未设置昵称') : '请点击登录'}</span>
+        </button>
+        {tag}
+      </div>
       <div className="card user-shortcuts">
         {shortcuts.map(({ label, icon, path }, i) => (
           <button key={path} type="button" onClick={() => open(path)}>

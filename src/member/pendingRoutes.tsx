@@ -7,13 +7,6 @@ export const marketOrderDetailRoutes = pending('marketOrderDetail/:id', '服务�
 export const serviceProductListRoutes = pending('serviceProductList/:institutionID', '产品发布')
 export const visitorAuditRoutes = pending('visitor/:companyID', '访客审核')
 export const myJobRoutes = pending('myJob', '我的求职')
-export const myInvoiceRoutes = pending('invoice', '我的发票')
-export const myCouponRoutes = pending('mine', '我的优惠券')
 export const institutionDetailRoutes = pending('detail/:id/:tId', '机构详情')
 export const productDetailRoutes = pending('productdetail/:id', '产品详情')
 export const viewRoomRoutes = pending('viewRoom', '预约看房')
-export const spaceRoutes = pending('space', '空间展示')
-export const positionDetailRoutes = pending(
-  'resource/position/:resourceType/detail/:detailid/:roomid/:dayPriceType',
-  '工位详情',
-)

@@ -5,7 +5,8 @@ import { myActivityRoutes } from 'content/activity/routes'
 import { accountHomeRoutes } from 'circle/routes'
 import { lazyPage, Route, type RouteBuilder } from 'corekit'
 import * as home from 'home/pendingRoutes'
-import { myOrderRoutes, refundOrderRoutes } from 'orders/routes'
+import { myCouponRoutes } from 'orders/coupon/routes'
+import { myInvoiceRoutes, myOrderRoutes, refundOrderRoutes } from 'orders/routes'
 import { notificationRoutes } from 'parkinfo/message/routes'
 import { applyDetailRoutes, applyRoutes } from 'workorder/apply/routes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
@@ -43,8 +44,8 @@ export const routes: RouteBuilder = ({ match }) => (
     {mySafeRoutes(match)}
     {accountHomeRoutes(match)}
     {brandedFeatureLoginRoutes(match)}
-    {pending.myInvoiceRoutes(match)}
-    {pending.myCouponRoutes(match)}
+    {myInvoiceRoutes(match)}
+    {myCouponRoutes(match)}
     {pending.serviceProductListRoutes(match)}
     {staffManagerRoutes(match)}
     {pending.visitorAuditRoutes(match)}

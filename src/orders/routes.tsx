@@ -1,4 +1,4 @@
-import { roomReorderRoutes, type BookingOptions } from 'booking/routes'
+import { positionReorderRoutes, roomReorderRoutes, type BookingOptions } from 'booking/routes'
 import { evaluateRoutes } from 'components/evaluate/routes'
 import { lazyPage, Route, Switch, type Match, type PublishedPage } from 'corekit'
 import type { TitleReceiver } from './invoice/invoiceTitleEdit.model'
@@ -24,6 +24,7 @@ const orderActionRoutes = (match: Match, options?: BookingOptions) => (
     {orderSubmitResultRoutes(match, options)}
     {evaluateRoutes(match)}
     {roomReorderRoutes(match, options)}
+    {positionReorderRoutes(match, options)}
   </Switch>
 )
 
@@ -110,9 +111,29 @@ const InvoiceTitleEditPage = lazyPage(() => import('./invoice/InvoiceTitleEditPa
 /** The page of an invoice title for each form: a saved title goes to the form that the page lies above. */
 const titlePages: Record<TitleReceiver, PublishedPage> = {
   roomorder: props => <InvoiceTitleEditPage {...props} receiver="roomorder" />,
+  positionorder: props => <InvoiceTitleEditPage {...props} receiver="positionorder" />,
 }
 
 /** Adds an invoice title beneath the order form of that model. */
 export const invoiceTitleEditRoutes = (match: Match, form: TitleReceiver) => (
   <Route path={`${match.path}/invoice/edit/:id/:intype`} component={titlePages[form]} />
+)
+
+const InvoiceListPage = lazyPage(() => import('./invoice/InvoiceListPage'))
+const InvoiceDetailPage = lazyPage(() => import('./invoice/InvoiceDetailPage'))
+const InvoiceTitleListPage = lazyPage(() => import('./invoice/InvoiceTitleListPage'))
+
+/** The person's invoices, with the orders that they belong to, and the saved titles. */
+export const myInvoiceRoutes = (match: Match) => (
+  <Route path={`${match.path}/invoice`} component={InvoiceListPage}>
+    {match => (
+      <>
+        <Route path={`${match.path}/invoiceDetail/:id`} component={InvoiceDetailPage} />
+        <Route path={`${match.path}/title`} component={InvoiceTitleListPage}>
+          {match => <Route path={`${match.path}/edit/:id/:intype`} component={InvoiceTitleEditPage} />}
+        </Route>
+        {orderDetailRoutes(match)}
+      </>
+    )}
+  </Route>
 )

@@ -159,6 +159,7 @@ export interface SpaceRoom {
   ActualArea?: number
   MaxCapacity?: number
   BuildingName?: string
+  Address?: string
   DayPrice?: number
   FileUsageUrl?: string
   ImgUrls?: string[]

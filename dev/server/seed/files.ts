@@ -5,8 +5,10 @@ import { ARTICLE_PICTURES } from './articles'
 import { POST_PICTURES } from './circlePosts'
 import { CIRCLE_PICTURES } from './circles'
 import { AVATARS } from './people'
+import { POSITION_PICTURES } from './positions'
 import type { Picture, StoredFile } from './records'
 import { ROOM_PICTURES } from './resources'
+import { PROJECT_PICTURES } from './spaces'
 import { WORK_ORDER_PICTURES } from './workOrders'
 
 const PICTURES: Picture[] = [
@@ -18,6 +20,8 @@ const PICTURES: Picture[] = [
   ['valley.svg', 'KXPark', 72, '1'],
   ['room-classroom.svg', 'KXPark', 72, ''],
   ...ROOM_PICTURES,
+  ...POSITION_PICTURES,
+  ...PROJECT_PICTURES,
   ...ACTIVITY_PICTURES,
   ...ARTICLE_PICTURES,
   ...WORK_ORDER_PICTURES,

@@ -4,9 +4,11 @@ import { seedArticles } from './articles'
 import { seedCircles } from './circles'
 import { seedComments } from './comments'
 import { seedContacts } from './contacts'
+import { seedCoupons } from './coupons'
 import { seedFiles } from './files'
 import { seedInstitutions } from './institutions'
 import { seedInvoices } from './invoices'
+import { seedLoyalty } from './loyalty'
 import { seedMessages } from './messages'
 import { seedModules } from './modules'
 import { seedNotes } from './notes'
@@ -14,6 +16,7 @@ import { seedOrders } from './orders'
 import { seedParks } from './parks'
 import { seedPeople } from './people'
 import { seedPolicies } from './policies'
+import { seedPositions } from './positions'
 import { seedProjects } from './projects'
 import { seedQuestions } from './questions'
 import { seedResources } from './resources'
@@ -26,8 +29,11 @@ export type { Account } from './people'
 /** All that the server remembers: plain lists, one file of first records for each area. */
 export const seedStore = () => ({
   ...seedResources(),
+  ...seedPositions(),
   ...seedOrders(),
   ...seedInvoices(),
+  ...seedCoupons(),
+  ...seedLoyalty(),
   ...seedSession(),
   ...seedParks(),
   ...seedPeople(),

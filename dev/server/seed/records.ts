@@ -1,3 +1,4 @@
+import type { Id } from '../../../src/corekit'
 import type { ResourceOrder } from '../../../src/services/resource'
 
 // What several files of first records speak of.
@@ -7,6 +8,10 @@ export interface StoredOrder extends ResourceOrder {
   /** The account that booked. */
   InputerID: number
   InputTime: string
+  /** The single items, where they are booked by their number. */
+  ItemIDs?: Id[]
+  /** What points have paid of it. */
+  points?: { setID: number; count: number }
 }
 
 export interface StoredFollow {

@@ -1,8 +1,9 @@
 import type { Resource, ResourceConfig, ResourceDevice, TimePrice } from '../../../src/services/resource'
 import { moment } from './dates'
 import type { Picture, Tag } from './records'
+import { BUILDINGS, PROJECTS } from './spaces'
 
-/** A room, site or studio with all that its pages show. */
+/** What can be booked, with all that its pages show. */
 export interface StoredResource extends Resource {
   ParkID: number
   /** Smaller ones come first. */
@@ -20,19 +21,6 @@ export interface StoredResource extends Resource {
 const MEETING = 3
 const SITE = 6
 const STUDIO = 7
-
-const PROJECTS = [
-  { ID: 51, ParkID: 1, ProjectName: '青屿湾一期' },
-  { ID: 52, ParkID: 1, ProjectName: '青屿湾二期（滨水科创园）' },
-  { ID: 53, ParkID: 2, ProjectName: '云栖谷孵化中心' },
-]
-const BUILDINGS = [
-  { ID: 61, ProjectID: 51, BuildingName: 'A座创新中心' },
-  { ID: 62, ProjectID: 51, BuildingName: 'B座人才发展与企业服务中心' },
-  { ID: 63, ProjectID: 52, BuildingName: 'C座会展中心' },
-  { ID: 64, ProjectID: 52, BuildingName: 'D座数字文创楼' },
-  { ID: 65, ProjectID: 53, BuildingName: '1号孵化楼' },
-]
 
 const EQUIPMENT = ['激光投影', '视频会议', '无线投屏', '白板', '同声传译', '录播系统', '专业灯光', '绿幕']
 
@@ -187,7 +175,7 @@ const seedEvaluations = () =>
   )
 
 export const seedResources = () => ({
-  projects: PROJECTS,
+  spaceProjects: PROJECTS,
   buildings: BUILDINGS,
   resources: ROOMS.map(room),
   evaluations: seedEvaluations(),

@@ -1,3 +1,4 @@
+import { isPositionType } from 'components/resource/kinds'
 import { Button, NoData, template, ViewComponent, type Id } from 'corekit'
 import '../booking.css'
 import { EvaluationRow } from './EvaluationRow'
@@ -20,8 +21,9 @@ class RoomDetailCommentPage extends ViewComponent.Base<'roomdetailcomment', neve
   }
 
   openList() {
-    const { title, id } = this.props
-    this.goTo(`roomCommentList?title=${encodeURIComponent(title)}&detailId=${id}`)
+    const { title, id, match } = this.props
+    const family = isPositionType(match.params.resourceType) ? 'position' : 'room'
+    this.goTo(`${family}CommentList?title=${encodeURIComponent(title)}&detailId=${id}`)
   }
 
   override renderBody() {
@@ -32,7 +34,7 @@ class RoomDetailCommentPage extends ViewComponent.Base<'roomdetailcomment', neve
         {(Items || []).map(evaluation => (
           <EvaluationRow key={evaluation.ID} evaluation={evaluation} />
         ))}
-        {Items?.length === 0 && <NoData text="暂无评价" />}
+        {Items?.length === 0 && <NoData text="暂无用户评价" />}
         {hasMore && Items?.length !== 0 && (
           <Button block size="small" fill="none" color="primary" onClick={() => this.openList()}>
             更多

@@ -1,33 +1,30 @@
-import { List } from 'antd-mobile'
 import { PriceTable } from 'components/priceTable/PriceTable'
 import { resourceTypeName } from 'components/resource/kinds'
-import {
-  Button,
-  formatDate,
-  isAuth,
-  setEventWithLabel,
-  template,
-  TextAreaRow,
-  toast,
-  ViewComponent,
-  type StateOf,
-} from 'corekit'
+import { Button, formatDate, isAuth, setEventWithLabel, template, toast, ViewComponent, type StateOf } from 'corekit'
 import { InvoiceBlock, PayWaySheet } from 'orders/routes'
 import type { ResourceOrder } from 'services/resource'
 import { BookerForm } from '../BookerForm'
+import { bookingEvents } from '../bookingEvents'
+import DiscountBlock from '../discounts/DiscountBlock'
+import { discountFields, discountsOf } from '../discounts/discounts'
 import { checkBooker } from '../rules/order'
+import { RemarkForm } from '../RemarkForm'
 import * as prices from '../rules/prices'
 import '../booking.css'
 import './room-order-form.css'
-import { roomEvents } from './roomEvents'
 import './roomorder.model'
 
 const money = (price: number) => `¥${price.toFixed(2)}`
 /** A room that costs nothing has a plain 0. */
 const roomMoney = (price: number) => (price ? money(price) : '¥0')
 
+interface RoomOrderFormProps {
+  /** Whether coupons and points can pay a part. */
+  discounts: boolean
+}
+
 /** The last step of a booking: what it costs, who books and who pays. It works on the state of the slot page beneath. */
-class RoomOrderFormPage extends ViewComponent.Base<'roomorder'> {
+class RoomOrderFormPage extends ViewComponent.Base<'roomorder', never, RoomOrderFormProps> {
   static override readonly isFurtherStep = true
   override headerContent = () => `${resourceTypeName(this.kind)}预订`
   /** The order that waits for its payment. */
@@ -46,6 +43,7 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder'> {
   load() {
     this.isAsked = true
     this.dispatch({ type: 'initPageDetail' })
+    if (this.props.discounts) this.dispatch({ type: 'initDiscounts' })
   }
 
   get kind() {
@@ -63,6 +61,10 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder'> {
     return prices.getTotalPrice(this.segments, this.props.state.roomdetail?.Device)
   }
 
+  get due() {
+    return this.props.discounts ? discountsOf(this.kind, this.total, this.props.state).due : this.total
+  }
+
   submit() {
     const wrong = checkBooker(this.props.state)
     if (wrong.length) return toast.fail(wrong.join(), 1)
@@ -70,9 +72,10 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder'> {
     return this.dispatch({
       type: 'roomSubmitAction',
       id: this.props.match.params.detailid ?? '',
+      discounts: this.props.discounts ? discountFields(this.kind, this.total, this.props.state) : {},
       fail: errmsg => toast.fail(errmsg),
       successcallback: order => {
-        if (order.ID !== placed) setEventWithLabel(roomEvents(this.kind).submit)
+        if (order.ID !== placed) setEventWithLabel(bookingEvents(this.kind).submit)
         this.showPayActionSheet(order)
       },
     })
@@ -80,7 +83,9 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder'> {
 
   showPayActionSheet(order: ResourceOrder) {
     if (!order.TotalAmount) {
-      toast.success('提交成功，管理员将尽快为您审核~', 1, () => this.goBack(2))
+      // What coupons and points have paid needs nobody's approval.
+      const isPaid = this.due < this.total
+      toast.success(isPaid ? '提交成功!' : '提交成功，管理员将尽快为您审核~', 1, () => this.goBack(2))
       return
     }
     this.setState({ order })
@@ -95,16 +100,16 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder'> {
       <>
         {this.renderRoom()}
         {this.renderServices()}
-        <List mode="card" header="备注留言">
-          <TextAreaRow
-            rows={3}
-            grows
-            placeholder="请输入备注留言"
-            value={state.orderRemark}
-            onChange={orderRemark => change({ orderRemark })}
-          />
-        </List>
+        <RemarkForm header="备注留言" value={state.orderRemark} onChange={orderRemark => change({ orderRemark })} />
         {this.total > 0 && this.renderEmbeddedView(InvoiceBlock, { choice: state, onChange: change })}
+        {this.props.discounts &&
+          this.total > 0 &&
+          this.renderEmbeddedView(DiscountBlock, {
+            kind: this.kind,
+            total: this.total,
+            choice: state,
+            onChange: change,
+          })}
         <BookerForm booker={state} onChange={change} />
         {this.renderEmbeddedView(PayWaySheet, {
           order: this.state.order,
@@ -154,7 +159,7 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder'> {
     return (
       <div className="booking-bar">
         <span className="order-total">
-          合计：<strong>{this.props.state.roomdetail ? money(this.total) : '¥0'}</strong>
+          合计：<strong>{this.props.state.roomdetail ? money(this.due) : '¥0'}</strong>
         </span>
         <Button color="primary" size="large" busyText="提交中..." onClick={() => this.submit()}>
           提交订单

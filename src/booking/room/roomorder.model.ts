@@ -1,5 +1,4 @@
 import 'account/user.model'
-import { validCertifies } from 'components/certifyGate/currentCertify'
 import { currentPark } from 'components/park'
 import { app, formatDate, toast, type Id } from 'corekit'
 import type { InvoiceChoice } from 'orders/invoice/invoiceChoice'
@@ -9,11 +8,13 @@ import {
   resourceResourceService,
   resourceRoomIndexService,
   type MeetingRoomDetail,
-  type ResourceConfig,
   type ResourceOrder,
+  type ResourceOrderRequest,
   type ResourceStatus,
 } from 'services/resource'
+import { bookerEffects } from '../booker'
 import { storedWindow } from '../bookingWindow'
+import { discountEffects, type DiscountChoice } from '../discounts/discounts'
 import { roomOrder, type Booker } from '../rules/order'
 import type { ChosenDevice } from '../rules/prices'
 import { readSlots, slotBoundaries } from '../rules/slots'
@@ -23,13 +24,12 @@ interface BookedRoom extends MeetingRoomDetail {
   Device?: ChosenDevice[]
 }
 
-interface RoomOrderState extends Booker, InvoiceChoice {
+interface RoomOrderState extends Booker, InvoiceChoice, DiscountChoice {
   roomdetail?: BookedRoom
   /** "hh:mm", from the first price period to the last; null without any. */
   openTime?: string | null
   closeTime?: string | null
   currentMember?: Member
-  resourceConfigure?: ResourceConfig
   /** The shown day with the opening and the closing time, "yyyy/MM/dd hh:mm". */
   startDate?: string
   endDate?: string
@@ -49,6 +49,13 @@ interface BookedResource {
   resourceType: Id
 }
 
+interface Submission {
+  id: Id
+  /** What coupons and points take off. */
+  discounts: Partial<ResourceOrderRequest>
+  successcallback: (order: ResourceOrder) => void
+}
+
 const dateTime = (text: string) => formatDate(text, 'yyyy/MM/dd hh:mm:ss')
 
 /** A booking from the choice of its half hours to the order. The form above the slots works on the same state. */
@@ -56,6 +63,8 @@ const roomorder = app.model({
   namespace: 'roomorder',
   state: {} as RoomOrderState,
   effects: {
+    ...bookerEffects,
+    ...discountEffects,
     initPage({ data }: { data: BookedResource }, fx) {
       fx.put({ type: 'getResourceRoomDetailAction', data })
       fx.put({ type: 'getResourceConfig', ID: data.detailid })
@@ -113,24 +122,14 @@ const roomorder = app.model({
     async initPageDetail(_, fx) {
       await fx.put({ type: 'getCurrentMemberUserAction' })
     },
-    /** Fills in who books, where nothing stands yet. */
-    async getCurrentMemberUserAction(_, fx) {
-      await fx.put({ type: 'user/getCurrentUser' })
-      const user = fx.select('user')
-      if (!user?.ID) return
-      const { name, mobile, email } = fx.state
-      fx.input({ name: name || user.RealName, mobile: mobile || user.Mobile, email: email || user.Email })
-      const [certify] = validCertifies(fx.state.currentMember ?? (await memberService.get(user.ID)))
-      fx.input({ company: fx.state.company || certify?.CompanyName })
-    },
-    async roomSubmitAction({ id, successcallback }: { id: Id; successcallback: (order: ResourceOrder) => void }, fx) {
+    async roomSubmitAction({ id, discounts, successcallback }: Submission, fx) {
       const { startDate, startTime, endTime, roomdetail, orderRemark, check, invoice, placed, ...booker } = fx.state
       if (!startTime || !endTime) {
         toast.fail('请选择预订时间', 1)
         return
       }
-      const order = await orderOnce(
-        roomOrder({
+      const request = {
+        ...roomOrder({
           ...booker,
           resourceID: id,
           parkID: currentPark().ParkID ?? null,
@@ -141,9 +140,9 @@ const roomorder = app.model({
           check,
           invoice,
         }),
-        fx.select('user')?.ID,
-        placed,
-      )
+        ...discounts,
+      }
+      const order = await orderOnce(request, fx.select('user')?.ID, placed)
       fx.input({ placed: order.ID })
       successcallback(order)
     },

@@ -14,45 +14,56 @@ export interface Booker {
 }
 
 /** The messages of all that is missing or wrong, in the order of the fields. */
-export const checkBooker = ({ name, mobile, email, company }: Booker): string[] =>
+export const checkBooker = (booker: Booker): string[] =>
+  ValidatorControl(Validators.required(booker.name, '姓名'), checkContact(booker))
+
+export const checkContact = ({ mobile, email, company }: Booker): string[] =>
   ValidatorControl(
-    Validators.required(name, '姓名'),
     composeControl(mobile, '手机号码', Validators.required, Validators.cellphone),
     composeControl(email, '邮箱', Validators.required, Validators.email),
     Validators.required(company, '公司名称'),
   )
 
-interface RoomBooking extends Booker {
+export interface Booking extends Booker {
   readonly resourceID: Id
   readonly parkID: Id | null
-  /** "yyyy/MM/dd". */
-  readonly day: string
-  readonly range: SlotRange
-  readonly devices?: readonly ChosenDevice[]
   readonly remark?: string
   /** Whether an invoice is wanted. */
   readonly check?: boolean
   readonly invoice?: InvoiceTitle | null
 }
 
+interface RoomBooking extends Booking {
+  /** "yyyy/MM/dd". */
+  readonly day: string
+  readonly range: SlotRange
+  readonly devices?: readonly ChosenDevice[]
+}
+
+/** What the orders of rooms and of positions have in common. */
+export const orderOf = ({ resourceID, invoice, ...booking }: Booking) => ({
+  BindTableName: 'KXResource' as const,
+  BindTableID: resourceID,
+  ResourceID: resourceID,
+  ContactPerson: booking.name,
+  ContactMobile: booking.mobile?.replace(/\s/g, ''),
+  ContactEmail: booking.email,
+  CustomerName: booking.company,
+  MemberName: booking.name,
+  IsCashPay: booking.check,
+  CashInvoiceID: invoice?.ID ?? null,
+  ParkID: booking.parkID,
+  Description: booking.remark,
+})
+
 /** What the server takes as the booking of a room. */
-export function roomOrder({ resourceID, day, range, invoice, ...booking }: RoomBooking): ResourceOrderRequest {
+export function roomOrder({ day, range, ...booking }: RoomBooking): ResourceOrderRequest {
   return {
-    BindTableName: 'KXResource',
-    BindTableID: resourceID,
-    ResourceID: resourceID,
+    ...orderOf(booking),
     StartDate: `${day} ${range.start}`,
     EndDate: `${day} ${range.end}`,
-    ContactPerson: booking.name,
-    ContactMobile: booking.mobile?.replace(/\s/g, ''),
-    ContactEmail: booking.email,
-    CustomerName: booking.company,
-    MemberName: booking.name,
-    IsCashPay: booking.check,
-    CashPayType: invoice?.Company ?? null,
-    CashPayTypeValue: invoice?.InvoiceTypeID ?? null,
-    CashInvoiceID: invoice?.ID ?? null,
-    ParkID: booking.parkID,
+    CashPayType: booking.invoice?.Company ?? null,
+    CashPayTypeValue: booking.invoice?.InvoiceTypeID ?? null,
     OrderItem: chosenDevices(booking.devices).map(({ ID, ResourceID, DeviceName, Price, selecCount }) => ({
       BindTableName: 'KXResourceDevice',
       BindTableID: ID,
@@ -61,6 +72,5 @@ export function roomOrder({ resourceID, day, range, invoice, ...booking }: RoomB
       Quantity: selecCount,
       Price,
     })),
-    Description: booking.remark,
   }
 }

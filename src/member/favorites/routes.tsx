@@ -1,10 +1,10 @@
-import { roomDetailRoutes } from 'booking/routes'
+import { positionDetailRoutes, roomDetailRoutes } from 'booking/routes'
 import { topicRoutes } from 'circle/routes'
 import { activityDetailRoutes } from 'content/activity/routes'
 import { policyDetailRoutes } from 'content/policy/routes'
 import { articleDetailRoutes } from 'content/routes'
 import { lazyPage, Route, type Match } from 'corekit'
-import { institutionDetailRoutes, positionDetailRoutes, productDetailRoutes } from '../pendingRoutes'
+import { institutionDetailRoutes, productDetailRoutes } from '../pendingRoutes'
 
 const MyFavoritesPage = lazyPage(() => import('./MyFavoritesPage'))
 

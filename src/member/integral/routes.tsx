@@ -1,11 +1,12 @@
 import { personalInfoRoutes, ProfilePage } from 'account/profile/routes'
 import { SocialAccountPage } from 'account/security/routes'
+import { featureLoginRoutes } from 'account/routes'
 import { positionRoutes, roomRoutes } from 'booking/routes'
-import { pendingPage } from 'components/PendingPage'
+import { spaceRoutes } from 'booking/space/routes'
 import { activityRoutes } from 'content/activity/routes'
 import { policyListRoutes } from 'content/policy/routes'
 import { articleHomeRoutes } from 'content/routes'
-import { Route, type Match } from 'corekit'
+import { lazyPage, Route, type Match } from 'corekit'
 import * as home from 'home/pendingRoutes'
 import { myOrderRoutes } from 'orders/routes'
 import { applyDetailRoutes, applyRoutes } from 'workorder/apply/routes'
@@ -14,8 +15,8 @@ import { feedbackRoutes } from 'workorder/feedback/routes'
 import { certifyRoutes } from '../certify/routes'
 import * as pending from '../pendingRoutes'
 
-const IntegralCentrePage = pendingPage('积分中心')
-const IntegralHelpPage = pendingPage('积分说明')
+const IntegralCentrePage = lazyPage(() => import('./IntegralCentrePage'))
+const IntegralHelpPage = lazyPage(() => import('./IntegralHelpPage'))
 
 /** The points centre. Beneath it lies all by which a person earns and spends points. */
 export const integralRoutes = (match: Match) => (
@@ -46,9 +47,10 @@ export const integralRoutes = (match: Match) => (
         {workOrderCreateRoutes(match)}
         <Route path={`${match.path}/modifyPersonInfo`} component={ProfilePage} />
         {personalInfoRoutes(match)}
-        {pending.spaceRoutes(match)}
+        {spaceRoutes(match)}
         {articleHomeRoutes(match)}
         {applyDetailRoutes(match, { folds: true })}
+        {featureLoginRoutes(match)}
       </>
     )}
   </Route>

@@ -1,9 +1,10 @@
 import { FootBar } from 'components/bar/FootBar'
-import { isRoomType } from 'components/resource/kinds'
+import { isPositionType, isRoomType } from 'components/resource/kinds'
 import { TrackingEvents } from 'components/tracking'
 import {
   Button,
   callModal,
+  formatDate,
   ListPlaceholder,
   setEventWithLabel,
   template,
@@ -122,8 +123,13 @@ class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
     })
   }
 
-  goOrderPage({ ResourceID, ResourceType }: ResourceOrder) {
-    this.goTo(`orderRoom/${ResourceID}/${ResourceType}`)
+  goOrderPage({ ResourceID, ResourceType, DayPriceType }: ResourceOrder) {
+    if (isRoomType(ResourceType)) this.goTo(`orderRoom/${ResourceID}/${ResourceType}`)
+    else {
+      const today = formatDate(new Date(), 'yyyy/MM/dd')
+      const days = `startDate=${encodeURIComponent(`${today} 00:00:00`)}&endDate=${encodeURIComponent(`${today} 23:59:00`)}`
+      this.goTo(`orderPosition/${ResourceID}/${ResourceType}/${DayPriceType}?${days}`)
+    }
     setEventWithLabel(TrackingEvents.reorderCancelled)
   }
 
@@ -198,8 +204,8 @@ class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
     const { order, resourceConfigure } = this.props.state
     if (!order?.StartDate) return null
     const actions = orderActions(order, resourceConfigure?.NoResponCancelTime).filter(
-      // Only rooms can be booked again.
-      action => action !== 'reorder' || isRoomType(order.ResourceType),
+      // Parking spaces aren't booked here.
+      action => action !== 'reorder' || isRoomType(order.ResourceType) || isPositionType(order.ResourceType),
     )
     if (!actions.length) return null
     return <FootBar>{actions.map(action => this.renderAction(action, order))}</FootBar>

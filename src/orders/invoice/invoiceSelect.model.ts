@@ -1,7 +1,7 @@
-import 'account/user.model'
 import { currentPark } from 'components/park'
 import { app, type ListState } from 'corekit'
 import { cashInvoiceService, type InvoiceTitle } from 'services/cash'
+import { loadOwnPage } from '../ownPage'
 import type { InvoiceType } from './invoiceKinds'
 
 interface TitleChoice extends ListState {
@@ -19,19 +19,17 @@ const invoiceSelect = app.model({
   effects: {
     async invoiceTitleGetPaged({ index, invoiceType }: { index: number; invoiceType: InvoiceType }, fx) {
       const { key = '' } = fx.state
-      // The lookup is part of the page's request, so that a later search overtakes it as well.
-      await fx.page(async () => {
-        await fx.put({ type: 'user/getCurrentUser' })
-        return cashInvoiceService.getInvoice<InvoiceTitle>({
-          bindTableID: fx.select('user')?.ID,
+      await loadOwnPage(fx, bindTableID =>
+        cashInvoiceService.getInvoice<InvoiceTitle>({
+          bindTableID,
           pageIndex: index,
           key,
           invoiceType,
           pageSize: 15,
           bindTableName: 'KXResource',
           parkID: currentPark().ParkID,
-        })
-      })
+        }),
+      )
     },
   },
 })

@@ -7,7 +7,7 @@ import { subjectOf, type InvoiceSubject, type InvoiceType } from './invoiceKinds
 import { NO_TITLE, titleBody, type TitleFields } from './invoiceTitle'
 
 /** The models of the order forms beneath which a title can be added. */
-export type TitleReceiver = 'roomorder'
+export type TitleReceiver = 'roomorder' | 'positionorder'
 
 interface EditedTitle extends TitleFields {
   /** Of a saved title. */

@@ -11,32 +11,32 @@ import {
   type Id,
 } from 'corekit'
 import type { Resource } from 'services/resource'
-import { roomEvents } from './roomEvents'
+import { bookingEvents } from '../bookingEvents'
 
-interface SharedRoom {
+interface SharedResource {
   kind: Id
-  room: Resource
+  resource: Resource
   /** Its cover, and all its pictures. */
   pictureSrc?: string
   pictures?: readonly string[]
 }
 
 /** What a shared link says and shows. */
-export const shareContent = ({ kind, room, pictureSrc, pictures }: SharedRoom) => ({
+export const shareContent = ({ kind, resource, pictureSrc, pictures }: SharedResource) => ({
   title: `${resourceTypeName(kind)}详情`,
-  desc: shareDescription(room.Summary),
+  desc: shareDescription(resource.Summary),
   picture: getSharePicture(
-    // The server's drawing for rooms without a cover.
+    // The server's drawing for resources without a cover.
     pictureSrc?.includes('Assets') ? pictures?.[0] : pictureSrc,
-    removeHtmlTag(room.Summary),
+    removeHtmlTag(resource.Summary),
     hostSettings.client.thirdshareLogo,
   ),
 })
 
 /** Opens the phone's share sheet. Nothing is shared when the person closes it. */
-export function shareRoom(shared: SharedRoom): void {
+export function shareResource(shared: SharedResource): void {
   const { title, desc, picture } = shareContent(shared)
-  const events = roomEvents(shared.kind)
+  const events = bookingEvents(shared.kind)
   setEventWithLabel(events.share)
   share(title, desc, picture, pageAddress.full).then(
     channel => channel && setEventWithLabel(events.channels[channel]),

@@ -1,0 +1,65 @@
+import { expect, test } from 'vitest'
+import { useApp } from './phone'
+import { button, hash, open, see, seeExactly, tap } from './steps'
+
+const app = useApp()
+
+test('the daily sign-in earns points, and an open rule leads to its feature', async () => {
+  const page = await app.open({ path: '/my', as: 'linzhixia' })
+  await tap(page, '5000 积分')
+  await seeExactly(page, '连续3天')
+  const days = page.locator('.points-days .is-signed')
+  expect(await days.count()).toBe(3)
+  const income = (part: string) => page.getByRole('img', { name: new RegExp(`^收入（本月）：.*${part} `) })
+  // On the first of a month nothing has been earned by it yet.
+  const [, before = 0] = /每日签到 : (\d+)/.exec((await income('空间预订').getAttribute('aria-label')) ?? '') ?? []
+  await tap(page, '签到')
+  await seeExactly(page, '5004')
+  await page.waitForFunction(() => document.querySelectorAll('.points-days .is-signed').length === 4)
+  await income(`每日签到 : ${Number(before) + 4}`).waitFor()
+  await tap(page, '积分记录')
+  await see(page, '连续签到4天')
+
+  await tap(page, '企业')
+  await seeExactly(page, '12300')
+  // The person's own points stay what they are.
+  await button(page, '返回').tap()
+  await tap(page, '5004 积分')
+  await tap(page, '个人')
+  await seeExactly(page, '5004')
+  await tap(page, '去看看')
+  await seeExactly(page, '青屿湾一期')
+  await page.close()
+})
+
+test('a work station of a project is for certified people', async () => {
+  const space = '/my/integral/space/spacedetail/51'
+  const visitor = await app.open({ path: space, as: 'chenwanzhou' })
+  await tap(visitor, '工位')
+  await tap(visitor, 'A座开放工位')
+  await see(visitor, '工位预订功能只对企业用户开放')
+  await tap(visitor, '认证')
+  expect(await hash(visitor)).toBe(`#${space}/certify`)
+  await visitor.close()
+
+  const page = await app.open({ path: space, as: 'linzhixia' })
+  await tap(page, '工位')
+  await tap(page, 'A座开放工位')
+  await seeExactly(page, '优惠活动')
+  await tap(page, '领劵')
+  const coupon = page.locator('.coupon', { hasText: '工位预订立减券' })
+  await coupon.getByText('已领取', { exact: true }).waitFor()
+  await page.locator('.coupon', { hasText: '新年园区通用券' }).getByText('立即领取').tap()
+  await page.locator('.coupon', { hasText: '新年园区通用券' }).getByText('已领取', { exact: true }).waitFor()
+  const [claim] = await app.requests('Coupon/Index/MemberGetCoupon')
+  expect(claim?.body).toMatchObject({ BindInfos: { Name: 'A座开放工位', Code: 'KXResource', ID: 101 } })
+  await page.close()
+})
+
+test('the list of projects goes on after its first page', async () => {
+  const page = await app.open({ as: 'linzhixia' })
+  await open(page, '/my/integral/space')
+  await seeExactly(page, '青屿湾一期')
+  await page.getByText('临风产业楼').scrollIntoViewIfNeeded()
+  await page.close()
+})

@@ -1,0 +1,234 @@
+import { List } from 'antd-mobile'
+import { BarIcon } from 'components/bar/BarIcon'
+import { followScroll } from 'components/bar/fadingBar'
+import { pictureBarLook } from 'components/bar/pictureBar'
+import { dialPrompt } from 'components/dialPrompt'
+import { FavoriteButtonPage } from 'components/favorite'
+import { Icon } from 'components/icon/Icon'
+import { MarkButton } from 'components/mark/MarkButton'
+import { resourceTypeName } from 'components/resource/kinds'
+import { setMessengerMenus } from 'components/share/messengerMenus'
+import {
+  Button,
+  Carousel,
+  HtmlContent,
+  ImageAuto,
+  ListPlaceholder,
+  pageAddress,
+  Row,
+  setEventWithLabel,
+  ViewComponent,
+} from 'corekit'
+import { CouponClaimPage } from 'orders/coupon/routes'
+import type { ReactNode } from 'react'
+import type { Resource } from 'services/resource'
+import { bookingEvents } from '../bookingEvents'
+import { resourceStatusQuery } from '../bookingWindow'
+import { couponScene } from '../couponScene'
+import RoomDetailCommentPage from '../evaluation/RoomDetailCommentPage'
+import '../booking.css'
+import './resource-detail.css'
+import './resourcedetail.model'
+import { shareContent, shareResource } from './shareResource'
+
+interface ResourceDetailProps {
+  /** Whether coupons can be claimed here. */
+  discounts: boolean
+}
+
+type Fact = [name: string, value: ReactNode]
+
+/** What can be booked, before it is: all but the few facts that differ by kind. */
+export abstract class ResourceDetailPage extends ViewComponent.Base<
+  'roomdetail' | 'positiondetail',
+  never,
+  ResourceDetailProps
+> {
+  override headerContent = () => this.props.state.detail?.RoomName
+  override state = { isClaiming: false }
+  private hasMenus = false
+
+  /** The order's page, beneath this one. */
+  protected abstract readonly orderPath: string
+  protected abstract priceOf(resource: Resource): string | undefined
+  protected abstract factsOf(resource: Resource): Fact[]
+
+  override componentDidMount() {
+    this.load()
+  }
+
+  load() {
+    const { detailid = '', roomid = '' } = this.props.match.params
+    const params = resourceStatusQuery(this.kind, detailid)
+    this.dispatch({ type: 'initPage', data: { detailid, roomid, params, discounts: this.props.discounts } })
+  }
+
+  override componentDidUpdate() {
+    const { detail: resource, pictureSrc, pictures } = this.props.state
+    if (this.hasMenus || !resource || !pictureSrc) return
+    this.hasMenus = true
+    const { title, desc, picture } = shareContent({ kind: this.kind, resource, pictureSrc, pictures })
+    void setMessengerMenus(title, desc, picture)
+  }
+
+  override refScroll(scroller: HTMLElement | null) {
+    followScroll(scroller, pictureBarLook)
+  }
+
+  get kind() {
+    return this.props.match.params.resourceType ?? ''
+  }
+
+  get events() {
+    return bookingEvents(this.kind)
+  }
+
+  protected override hasContent() {
+    return this.props.state.detail !== undefined
+  }
+
+  consult({ ContactTel = '' }: Resource) {
+    setEventWithLabel(this.events.consult)
+    dialPrompt(ContactTel)
+  }
+
+  reserve() {
+    setEventWithLabel(this.events.reserve)
+    this.goTo(this.orderPath)
+  }
+
+  override renderHeaderRight() {
+    const { detail: resource, pictureSrc, pictures } = this.props.state
+    if (!resource || pageAddress.isShared) return null
+    const open = () => shareResource({ kind: this.kind, resource, pictureSrc, pictures })
+    return <BarIcon name="share-network" label="分享" onClick={open} />
+  }
+
+  override renderHeader() {
+    const { detail, pictures } = this.props.state
+    const bar = super.renderHeader()
+    return detail && pictures?.length ? <div className="fading-bar picture-bar">{bar}</div> : bar
+  }
+
+  override renderBody() {
+    const { detail, pictures } = this.props.state
+    if (!detail) return <ListPlaceholder />
+    return (
+      <>
+        {pictures?.length ? (
+          <Carousel className="resource-pictures" autoplay={4000} endless>
+            {pictures.map(path => (
+              <ImageAuto key={path} path={path} />
+            ))}
+          </Carousel>
+        ) : null}
+        {this.renderSummary(detail)}
+        {this.props.discounts && this.renderDiscounts(detail)}
+        {this.renderTexts(detail)}
+        {this.renderEmbeddedView(RoomDetailCommentPage, { id: detail.ID, title: detail.RoomName })}
+      </>
+    )
+  }
+
+  renderSummary(resource: Resource) {
+    const price = this.priceOf(resource)
+    return (
+      <section className="card booking-card resource-summary">
+        <h2>{resource.RoomName}</h2>
+        <dl>
+          {price && (
+            <div>
+              <dt>收费单价</dt>
+              <dd className="resource-price">{price}</dd>
+            </div>
+          )}
+          {this.factsOf(resource).map(([name, value]) => (
+            <div key={name}>
+              <dt>{name}</dt>
+              <dd>{value}</dd>
+            </div>
+          ))}
+        </dl>
+        <p>
+          <Icon name="map-pin" size={18} />
+          <span aria-label="位置信息">{resource.Address}</span>
+        </p>
+      </section>
+    )
+  }
+
+  renderDiscounts({ ID, RoomName }: Resource) {
+    const { Items } = this.props.state.couponData ?? {}
+    const toggle = (isClaiming: boolean) => this.setState({ isClaiming })
+    return (
+      <>
+        <List mode="card" header="优惠活动">
+          <Row
+            className="resource-coupons"
+            label="领劵"
+            value={(Items || []).slice(0, 2).map(coupon => (
+              <span key={coupon.ID}>{coupon.Name}</span>
+            ))}
+            onClick={() => toggle(true)}
+          />
+        </List>
+        {this.renderEmbeddedView(CouponClaimPage, {
+          isOpen: this.state.isClaiming,
+          close: () => toggle(false),
+          sceneCode: couponScene(this.kind),
+          resource: { Name: RoomName, Code: 'KXResource', ID },
+        })}
+      </>
+    )
+  }
+
+  renderTexts({ ContactPerson, ContactTel = '', Summary, Remarks }: Resource) {
+    return (
+      <>
+        <List mode="card" header="联系方式">
+          <Row
+            label={ContactPerson}
+            extra={
+              <span className="resource-phone">
+                <Icon name="phone" size={18} />
+                {ContactTel}
+              </span>
+            }
+            arrow={false}
+            onClick={() => dialPrompt(ContactTel)}
+          />
+        </List>
+        <section className="card booking-card">
+          <h2>{resourceTypeName(this.kind)}详情</h2>
+          <HtmlContent html={Summary} />
+        </section>
+        <section className="card booking-card">
+          <h2>预订须知</h2>
+          <HtmlContent html={Remarks?.replace(/\r\n|\r|\n/g, '<br/>')} />
+        </section>
+      </>
+    )
+  }
+
+  override renderFooter() {
+    const { detail } = this.props.state
+    if (!detail) return null
+    const { RoomName, RoomID, RoomTypeID, FreeItems } = detail
+    return (
+      <div className="booking-bar">
+        <MarkButton icon="headset" label="咨询" text="咨询" onTap={() => this.consult(detail)} />
+        {this.renderEmbeddedView(FavoriteButtonPage, {
+          BindTableName: 'KXResource',
+          BindTableID: this.props.match.params.detailid ?? '',
+          Title: RoomName,
+          BindTableValue: [RoomName, RoomID, RoomTypeID].join(),
+          isIcon: true,
+          favoriteSuccess: () => setEventWithLabel(this.events.collect),
+        })}
+        <Button block color="primary" size="large" disabled={FreeItems === 0} onClick={() => this.reserve()}>
+          {FreeItems === 0 ? '不可预订' : '我要预订'}
+        </Button>
+      </div>
+    )
+  }
+}

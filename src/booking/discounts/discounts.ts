@@ -1,0 +1,70 @@
+import 'member/member.model'
+import { currentPark } from 'components/park'
+import { isPositionType } from 'components/resource/kinds'
+import type { Fx, Id } from 'corekit'
+import type { CouponSelection } from 'orders/coupon/selection'
+import { loyaltyService, type UserLoyalty } from 'services/loyalty'
+import type { ResourceConfig, ResourceOrderRequest } from 'services/resource'
+import { deductionsOf, IntegralType, POSITION_ROUNDINGS, ROOM_ROUNDINGS, settle } from '../rules/deductions'
+
+/** What an order form holds of coupons and points. Without the figures nothing is taken off. */
+export interface DiscountChoice {
+  couponSelect?: CouponSelection | null
+  /** Whose points pay a part. */
+  selectDucType?: IntegralType
+  /** How many points are worth one yuan. */
+  IntegralWorth?: number
+  userIntergral?: UserLoyalty
+  resourceConfigure?: ResourceConfig
+}
+
+/** What the chosen coupons and points take off an order of this price, and what is left to pay. */
+export function discountsOf(kind: Id, total: number, choice: DiscountChoice) {
+  const { couponSelect, selectDucType = IntegralType.NO, userIntergral = {} } = choice
+  const coupons = couponSelect?.deductionPrice ?? 0
+  const deductions = deductionsOf(
+    {
+      total,
+      coupons,
+      ratio: choice.resourceConfigure?.IntegralDeductRatio,
+      worth: choice.IntegralWorth,
+      personal: userIntergral.PersonalAvailableIntegral,
+      company: userIntergral.CompanyAvailableIntegral,
+    },
+    isPositionType(kind) ? POSITION_ROUNDINGS : ROOM_ROUNDINGS,
+  )
+  return { deductions, ...settle(total, coupons, deductions[selectDucType]) }
+}
+
+type DiscountFields = Pick<ResourceOrderRequest, 'IntegralType' | 'DeductionIntegral' | 'CouponID'>
+
+/** The same as the order names it, worked out for the price that it has when it is sent. */
+export function discountFields(kind: Id, total: number, choice: DiscountChoice): DiscountFields {
+  const { couponSelect, selectDucType = IntegralType.NO } = choice
+  const { points } = discountsOf(kind, total, choice).deductions[selectDucType]
+  return {
+    ...(points > 0 && { IntegralType: selectDucType, DeductionIntegral: points }),
+    ...(couponSelect && { CouponID: [...couponSelect.couponIDs] }),
+  }
+}
+
+/** Without the points an order can still be made. */
+const silently = () => undefined
+
+/** For the models of the order forms. */
+export const discountEffects = {
+  initDiscounts(_: object, fx: Fx<DiscountChoice>) {
+    fx.put({ type: 'loyalGetConfig', fail: silently })
+    fx.put({ type: 'getUserLoyal', fail: silently })
+  },
+  async loyalGetConfig(_: object, fx: Fx<DiscountChoice>) {
+    fx.input({ IntegralWorth: (await loyaltyService.getConfig())?.IntegralWorth })
+  },
+  /** Read anew for each form: an order may have been paid with them since. */
+  async getUserLoyal(_: object, fx: Fx<DiscountChoice>) {
+    await fx.put({ type: 'member/getCurrentMemberInfo' })
+    const accountID = fx.select('member')?.member?.AccountID
+    const parkID = currentPark().ParkID
+    if (accountID && parkID) fx.input({ userIntergral: await loyaltyService.getUserLoyalty({ accountID, parkID }) })
+  },
+}

@@ -1,0 +1,148 @@
+import { BarIcon } from 'components/bar/BarIcon'
+import type { FilterSection } from 'components/form'
+import { currentPark } from 'components/park'
+import { resourceTypeName } from 'components/resource/kinds'
+import { ListComponent, setEventWithLabel } from 'corekit'
+import type { ReactNode } from 'react'
+import type { Resource, ResourceQuery, SpaceProject } from 'services/resource'
+import { bookingEvents } from '../bookingEvents'
+import { forgetWindow, storeWindow } from '../bookingWindow'
+import type { BookingWindow } from '../rules/window'
+import { ResourceFilterDrawer } from './ResourceFilterDrawer'
+import type { ResourceListState } from './resourceList'
+
+/** What the lists of rooms and of positions have in common: a window at the top, filters, and cards. */
+export abstract class ResourceListPage extends ListComponent.Base<'room' | 'position'> {
+  override headerContent = () => resourceTypeName(this.resourceType)
+  override NoDataText = '没有符合条件的空间，换个条件试试'
+
+  protected abstract window: BookingWindow
+  /** The address of an order form above the list: what was free may be taken after it. */
+  protected abstract readonly formPath: RegExp
+  /** The search text that the list was opened with. */
+  protected addressKey = this.getSearchParam('key')
+  private scrollArea: HTMLElement | null = null
+  private isOutdated = false
+
+  protected abstract query(pageIndex: number): ResourceQuery
+  protected abstract renderWindow(): ReactNode
+  abstract override renderItemsContent(resource: Resource): ReactNode
+
+  override componentDidMount() {
+    this.load(1)
+    this.dispatch({ type: 'initPage', parkID: this.parkID })
+  }
+
+  override componentDidUpdate() {
+    if (this.formPath.test(this.props.location.pathname)) this.isOutdated = true
+  }
+
+  override onReturn() {
+    if (this.isOutdated) this.reload()
+    this.isOutdated = false
+  }
+
+  override componentWillUnmount() {
+    forgetWindow()
+  }
+
+  override refScroll(scroller: HTMLElement | null) {
+    this.scrollArea = scroller
+  }
+
+  get resourceType() {
+    return this.props.match.params.resourceType ?? ''
+  }
+
+  get parkID() {
+    return currentPark().ParkID ?? null
+  }
+
+  override load(pageIndex: number, pages?: number) {
+    return this.dispatch({ type: 'getResourceAction', postion: this.query(pageIndex), pages })
+  }
+
+  /** Shows what is free in another window. */
+  ask(window: BookingWindow) {
+    this.window = window
+    storeWindow(window)
+    this.forceUpdate()
+    this.scrollArea?.scrollTo({ top: 0 })
+    this.search()
+  }
+
+  /** What was free in another window, or fitted other wishes, must not stand under these. */
+  private search() {
+    this.input({ Items: undefined, hasMore: false })
+    this.load(1)
+  }
+
+  change(filter: Partial<ResourceListState>) {
+    this.input(filter)
+  }
+
+  chooseProject(projectsItem: SpaceProject | null) {
+    this.change({ projectsItem, buildingItem: null, buildingsData: [] })
+    if (projectsItem) this.dispatch({ type: 'getBuildsAction', id: projectsItem.ID, parmas: { parkID: this.parkID } })
+  }
+
+  reset() {
+    this.addressKey = undefined
+    const chosen = { projectsItem: null, buildingItem: null, chargeItem: null, capacityTag: null, equipmentTag: null }
+    this.change({ key: '', buildingsData: undefined, ...chosen })
+  }
+
+  toggleFilter(isOpen: boolean) {
+    this.change({ isOpen })
+  }
+
+  confirmFilter() {
+    this.toggleFilter(false)
+    this.search()
+  }
+
+  open({ ID, RoomID, DayPriceType }: Resource) {
+    setEventWithLabel(bookingEvents(this.resourceType).view)
+    this.goTo(`detail/${ID}/${RoomID}/${DayPriceType}`)
+  }
+
+  book({ ID, DayPriceType }: Resource) {
+    this.goTo(`order/${ID}/${DayPriceType}`)
+  }
+
+  override renderHeaderRight() {
+    return <BarIcon name="magnifying-glass" label="筛选" onClick={() => this.toggleFilter(true)} />
+  }
+
+  override renderHeader() {
+    return (
+      <>
+        {super.renderHeader()}
+        {this.renderWindow()}
+      </>
+    )
+  }
+
+  /** Beyond projects and buildings. */
+  protected moreFilters(): FilterSection[] {
+    return []
+  }
+
+  override renderBody() {
+    return (
+      <>
+        {this.getListView()}
+        <ResourceFilterDrawer
+          state={this.props.state}
+          addressKey={this.addressKey}
+          more={this.moreFilters()}
+          onChange={filter => this.change(filter)}
+          onProject={project => this.chooseProject(project)}
+          onReset={() => this.reset()}
+          onConfirm={() => this.confirmFilter()}
+          onClose={() => this.toggleFilter(false)}
+        />
+      </>
+    )
+  }
+}

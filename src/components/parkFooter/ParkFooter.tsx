@@ -1,0 +1,53 @@
+import { FootBar } from 'components/bar/FootBar'
+import { dialPrompt } from 'components/dialPrompt'
+import { MarkButton } from 'components/mark/MarkButton'
+import { TrackingEvents } from 'components/tracking'
+import { Button, isAuth, setEventWithLabel, toast, type TrackingEvent } from 'corekit'
+import { ApplyStatus } from 'services/status'
+import type { WorkOrderItem } from 'services/workOrder'
+
+interface ParkFooterProps {
+  /** The park's service phone. */
+  serviceTel: string | undefined
+  /** The person's applications to move into the park, the one that counts in front. */
+  applications: readonly WorkOrderItem[] | '' | undefined
+  /** Opens a page beneath the one that has this footer: the forms, an application, the sign-in. */
+  goTo: (path: string) => void
+}
+
+/** Cancelled by the person, or returned: a new one can be sent. */
+const CLOSED: number[] = [ApplyStatus.Cancel, ApplyStatus.Bounced]
+
+/** An application that is still on its way, or has been passed. */
+function openApplication([first]: readonly WorkOrderItem[]) {
+  const { ID, Status } = first?.Order ?? {}
+  return Status === undefined || CLOSED.includes(Status) ? undefined : `applyDetail/${ID}/${Status}`
+}
+
+/** Under the pages that present a park: ask, come and look, move in. */
+export function ParkFooter({ serviceTel, applications, goTo }: ParkFooterProps) {
+  const consult = () => {
+    setEventWithLabel(TrackingEvents.parkConsult)
+    if (serviceTel) dialPrompt(serviceTel)
+    else toast.fail('电话号码不存在', 1)
+  }
+  const open = (path: string, event: TrackingEvent) => {
+    goTo(isAuth() ? path : 'login')
+    setEventWithLabel(event)
+  }
+  return (
+    <FootBar>
+      <MarkButton icon="headset" label="咨询" text="咨询" onTap={consult} />
+      <Button size="large" onClick={() => open('create/yykf', TrackingEvents.parkViewRoom)}>
+        预约看房
+      </Button>
+      <Button
+        size="large"
+        color="primary"
+        onClick={() => open(openApplication(applications || []) ?? 'create/ruzsq', TrackingEvents.parkCheckin)}
+      >
+        入驻申请
+      </Button>
+    </FootBar>
+  )
+}

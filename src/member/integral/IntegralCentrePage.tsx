@@ -1,0 +1,153 @@
+import { Icon } from 'components/icon/Icon'
+import { TrackingEvents } from 'components/tracking'
+import { Button, Carousel, isAuth, Marquee, setEventWithLabel, StateView, Tabs, template, ViewComponent } from 'corekit'
+import { validCertifies } from 'components/certifyGate/currentCertify'
+import { certifyStatusText } from '../certification'
+import './integral-centre.css'
+import IntegralTabsPage from './IntegralTabsPage'
+import { IntegralOwner } from './intergral.model'
+import { PointsChart } from './PointsChart'
+import { signDays } from './points'
+
+const COMPANY_TABS = [{ title: '赚积分' }, { title: '花积分' }]
+const PERSON_TABS = [...COMPANY_TABS, { title: '积分记录' }]
+
+/** The points centre: how many there are, the daily sign-in, and how points are earned and spent. */
+class IntegralCentrePage extends ViewComponent.Base<'intergral'> {
+  override headerContent = '积分中心'
+  override state = { tab: 0 }
+  private isLoaded = false
+
+  override componentDidMount() {
+    if (isAuth()) this.load()
+    else if (this.isInFront) this.goTo('login')
+  }
+
+  override componentDidUpdate() {
+    if (!this.isLoaded && isAuth()) this.load()
+  }
+
+  /** Points may have been earned or spent above this page. */
+  override onReturn() {
+    if (isAuth()) this.load()
+  }
+
+  load() {
+    this.isLoaded = true
+    this.dispatch({ type: 'initPage' })
+  }
+
+  get isCompany() {
+    return this.props.state.currentIntergralType === IntegralOwner.company
+  }
+
+  switchOwner() {
+    const currentIntergralType = this.isCompany ? IntegralOwner.person : IntegralOwner.company
+    // What belongs to the other owner must not stand under this one.
+    this.input({ currentIntergralType, totalJiFen: undefined, earned: undefined, expended: undefined })
+    this.setState({ tab: 0 })
+    this.dispatch({ type: 'refreshDatas' })
+    setEventWithLabel(TrackingEvents.integralTypeSwitch)
+  }
+
+  sign() {
+    setEventWithLabel(TrackingEvents.integralSignIn)
+    return this.dispatch({ type: 'getIntegralSign' })
+  }
+
+  openHelp() {
+    this.goTo('help')
+    setEventWithLabel(TrackingEvents.helpView)
+  }
+
+  override renderBody() {
+    if (!isAuth()) {
+      return <StateView kind="empty" text="登录后查看积分" action="登录" onAction={() => this.goTo('login')} />
+    }
+    const { earned, expended } = this.props.state
+    return (
+      <>
+        <section className="points-head">
+          {this.renderOwner()}
+          {this.renderCircle()}
+          {this.isCompany ? this.renderCompany() : this.renderStrip()}
+        </section>
+        <Carousel className="points-charts" endless>
+          <PointsChart title="收入（本月）" statistic={earned} />
+          <PointsChart title="支出（本月）" statistic={expended} />
+        </Carousel>
+        {this.renderEmbeddedView(IntegralTabsPage, { tab: this.state.tab })}
+      </>
+    )
+  }
+
+  renderOwner() {
+    const isCertified = certifyStatusText(this.props.state.member) === '已认证'
+    return (
+      <header>
+        <h2>积分·{this.isCompany ? '企业' : '个人'}</h2>
+        {(isCertified || this.isCompany) && (
+          <Button color="primary" fill="outline" size="small" onClick={() => this.switchOwner()}>
+            <Icon name="arrows-left-right" /> {this.isCompany ? '个人' : '企业'}
+          </Button>
+        )}
+        <button type="button" className="points-help" onClick={() => this.openHelp()}>
+          帮助说明
+        </button>
+      </header>
+    )
+  }
+
+  renderCircle() {
+    const { isSign, continuitySignDay = 0, totalJiFen = '--' } = this.props.state
+    if (this.isCompany || isSign) {
+      return (
+        <div className="points-circle">
+          <strong>{totalJiFen}</strong>
+          <span>可用积分</span>
+        </div>
+      )
+    }
+    return (
+      <Button className="points-circle is-open" fill="none" disabled={isSign === undefined} onClick={() => this.sign()}>
+        <strong>签到</strong>
+        <span>连续{continuitySignDay}天</span>
+      </Button>
+    )
+  }
+
+  renderCompany() {
+    return <Marquee>{validCertifies(this.props.state.member)[0]?.CompanyName}</Marquee>
+  }
+
+  renderStrip() {
+    return (
+      <ol className="points-days">
+        {signDays(this.props.state).map(({ day, isSigned, points }) => (
+          <li key={day} className={isSigned ? 'is-signed' : ''}>
+            <b>+{points}</b>
+            <i>{isSigned && <Icon name="check" />}</i>
+            {day}天
+          </li>
+        ))}
+      </ol>
+    )
+  }
+
+  override renderFooter() {
+    if (!isAuth()) return null
+    const tabs = this.isCompany ? COMPANY_TABS : PERSON_TABS
+    return (
+      <div className="points-tabs">
+        <Tabs
+          key={String(this.isCompany)}
+          tabs={tabs}
+          index={this.state.tab}
+          onChange={tab => this.setState({ tab })}
+        />
+      </div>
+    )
+  }
+}
+
+export default template(IntegralCentrePage, 'intergral')

@@ -1,0 +1,45 @@
+import { RingChart } from 'components/chart/RingChart'
+import type { EventStatistic } from 'services/loyalty'
+import { shortFigure } from './points'
+
+const COLORS = [
+  '--teal',
+  '--blue',
+  '--orange',
+  '--red',
+  '--teal-deep',
+  '--blue-deep',
+  '--orange-deep',
+  '--red-deep',
+  '--grey',
+  '--text-2',
+]
+
+/** This month's points by what they came from or went to. */
+export function PointsChart({ title, statistic = {} }: { title: string; statistic?: EventStatistic }) {
+  const { Infos = [], Sum } = statistic
+  const slices = Infos.map(({ Name, Value }, i) => ({ name: Name, value: Value, color: COLORS[i % COLORS.length]! }))
+  return (
+    <section className="card points-chart">
+      <h2>{title}</h2>
+      <div>
+        <RingChart slices={slices} label={title} />
+        <dl>
+          {slices.map(({ name, value, color }) => (
+            <div key={name}>
+              <dt>
+                <i style={{ background: `var(${color})` }} />
+                {name}
+              </dt>
+              <dd>{shortFigure(value)}</dd>
+            </div>
+          ))}
+          <div className="points-sum">
+            <dt>总计</dt>
+            <dd>{shortFigure(Sum)}</dd>
+          </div>
+        </dl>
+      </div>
+    </section>
+  )
+}
