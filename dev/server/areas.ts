@@ -12,6 +12,7 @@ import { institutionRoutes } from './institution'
 import { interactiveRoutes } from './interactive'
 import { invoiceRoutes } from './invoice'
 import { loyaltyRoutes } from './loyalty'
+import { marketRoutes } from './market'
 import { memberRoutes } from './member'
 import { notificationRoutes } from './notification'
 import { oauthRoutes } from './oauth'
@@ -38,6 +39,7 @@ export const routes: readonly Route[] = [
   ...memberRoutes,
   ...certificationRoutes,
   ...institutionRoutes,
+  ...marketRoutes,
   ...loyaltyRoutes,
   ...notificationRoutes,
   ...parkRoutes,

@@ -3,12 +3,6 @@ import { certificationsWaiting } from './certification'
 import { visitsWaiting } from './flow/access'
 
 export const institutionRoutes = [
-  get('Institution/Index/GetSingle', ({ store, query }) => {
-    const Organization = store.institutions.find(
-      ({ CustomerID, ParkID }) => CustomerID === query.number('CustomerID') && ParkID === query.number('ParkID'),
-    )
-    return Organization && { Organization }
-  }),
   get('Institution/Index/GetInstitutionOrderSingle', ({ store, query }) =>
     store.institutionOrders.find(({ CustomerID }) => CustomerID === query.number('CustomerID')),
   ),

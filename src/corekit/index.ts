@@ -33,6 +33,7 @@ export { adaptKit } from './overlay/adaptKit'
 export { actionSheet, type SheetOptions } from './overlay/actionSheet'
 export { alert, callModal, type DialogButton } from './overlay/dialogs'
 export { DialogWindow, Drawer, Popup } from './overlay/Popup'
+export { MenuBar, type Menu } from './overlay/MenuBar'
 export { bindAndroidBack, popstateManager } from './overlay/backKey'
 
 export * from './control'

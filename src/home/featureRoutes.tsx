@@ -4,6 +4,7 @@ import { pendingPage } from 'components/PendingPage'
 import { activityDetailRoutes, activitySliderRoutes } from 'content/activity/routes'
 import { articleDetailRoutes, articleHomeRoutes, articleSliderRoutes } from 'content/routes'
 import { Route, type Match, type RouteBuilder } from 'corekit'
+import { marketRoutes, serviceProductRoutes } from 'market/routes'
 import { certifyDetailRoutes, certifyRoutes, memberSliderRoutes } from 'member/certify/routes'
 import { memberSliderCertifyRoutes } from 'member/staff/routes'
 import { resourceOrderRoutes } from 'orders/routes'
@@ -30,8 +31,8 @@ export const routes: RouteBuilder = ({ match }) => (
     {pending.visitorRoutes(match)}
     {pending.needRoutes(match)}
     {pending.marketInRoutes(match)}
-    {pending.marketRoutes(match)}
-    {pending.serviceProductRoutes(match)}
+    {marketRoutes(match)}
+    {serviceProductRoutes(match)}
     {pending.consultRoutes(match)}
     {pending.complainRoutes(match)}
     {pending.checkInRoutes(match)}

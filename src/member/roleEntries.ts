@@ -1,8 +1,9 @@
+import { enrolmentPath, isLiveEnrolment } from 'components/enrolmentPath'
+import { CompanyRole, hasRole } from 'components/certifyGate/companyRole'
 import type { IconName } from 'components/icon/names'
 import type { IconColor } from 'components/icon/readIcon'
 import type { MemberCertify } from 'services/member'
 import { ApplyStatus } from 'services/status'
-import { CompanyRole, hasRole } from './certification'
 import type { Standing } from './myCertify.model'
 
 const CANCELLED: number = ApplyStatus.Cancel
@@ -21,7 +22,6 @@ interface RoleEntry {
 export function roleEntries(certification: MemberCertify, standing: Readonly<Standing>): RoleEntry[] {
   const { applyDetailData: application, institution, projectItems, myRoleFuncUnread: unread } = standing
   const isAdmin = hasRole(certification, CompanyRole.ADMIN)
-  const isLive = application !== undefined && application.Status !== CANCELLED
   const isEnrolled = application?.Status === COMPLETED
   const organization = institution?.Organization
   const institutionID = isEnrolled ? application.BindTableID : organization?.ID
@@ -52,10 +52,8 @@ export function roleEntries(certification: MemberCertify, standing: Readonly<Sta
       path: project && project.Status !== CANCELLED ? `applyDetail/${project.ID}/${project.Status}` : 'create/ruzsq',
     },
   )
-  if (isLive || institution) {
-    // Without an application the page shows the institution itself.
-    const shown = organization && (organization.Source === 1 || !isLive) ? `?pcadd=${organization.ID}` : ''
-    const path = `marketOrderDetail/${isLive ? application.ID : 0}${shown}`
+  if (isLiveEnrolment(application) || institution) {
+    const path = enrolmentPath(application, organization)
     entries.push({ label: '服务入驻', icon: 'myicon7', color: 3, path })
   }
   return entries.filter(entry => entry !== false)

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import { ACTIVITY_PICTURES } from './activities'
 import { APPLICATION_FILES } from './applicationFiles'
 import { ARTICLE_PICTURES } from './articles'
+import { MARKET_PICTURES } from './market'
 import type { Picture, StoredFile } from './records'
 import { ROOM_PICTURES } from './resources'
 import { WORK_ORDER_PICTURES } from './workOrders'
@@ -20,13 +21,14 @@ const PICTURES: Picture[] = [
   ...WORK_ORDER_PICTURES,
   ['work-card.svg', 'STDMemberCertify', 4004, ''],
   ['work-card.svg', 'STDMemberCertify', 4005, ''],
+  ...MARKET_PICTURES,
 ]
 
 export const drawing = (name: string): Uint8Array => readFileSync(`${import.meta.dirname}/../pictures/${name}`)
 
 const pictures = () =>
-  PICTURES.map(([name, table, id, usage], index): StoredFile => {
-    const content = drawing(name)
+  PICTURES.map(([file, table, id, usage, CustomType = 0, name = file], index): StoredFile => {
+    const content = drawing(file)
     return {
       ID: index + 1,
       FileName: name,
@@ -36,7 +38,7 @@ const pictures = () =>
       FileUsage: usage,
       BindTableName: table,
       BindTableID: String(id),
-      CustomType: 0,
+      CustomType,
       content,
     }
   })

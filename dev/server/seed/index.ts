@@ -3,8 +3,8 @@ import { seedApplications } from './applications'
 import { seedArticles } from './articles'
 import { seedComments } from './comments'
 import { seedFiles } from './files'
-import { seedInstitutions } from './institutions'
 import { seedInvoices } from './invoices'
+import { seedMarket } from './market'
 import { seedMessages } from './messages'
 import { seedModules } from './modules'
 import { seedNotes } from './notes'
@@ -29,7 +29,7 @@ export const seedStore = () => ({
   ...seedSession(),
   ...seedParks(),
   ...seedPeople(),
-  ...seedInstitutions(),
+  ...seedMarket(),
   ...seedScenes(),
   ...seedFiles(),
   ...seedNotes(),

@@ -1,15 +1,7 @@
 import { resourceTypeName } from 'components/resource/kinds'
+import { sharePage, type ShareContent } from 'components/share/sharePage'
 import { shareDescription } from 'components/share/shareRecord'
-import {
-  getSharePicture,
-  hostSettings,
-  Mobclick,
-  pageAddress,
-  removeHtmlTag,
-  setEventWithLabel,
-  share,
-  type Id,
-} from 'corekit'
+import { getSharePicture, hostSettings, removeHtmlTag, type Id } from 'corekit'
 import type { Resource } from 'services/resource'
 import { roomEvents } from './roomEvents'
 
@@ -21,8 +13,7 @@ interface SharedRoom {
   pictures?: readonly string[]
 }
 
-/** What a shared link says and shows. */
-export const shareContent = ({ kind, room, pictureSrc, pictures }: SharedRoom) => ({
+export const shareContent = ({ kind, room, pictureSrc, pictures }: SharedRoom): ShareContent => ({
   title: `${resourceTypeName(kind)}详情`,
   desc: shareDescription(room.Summary),
   picture: getSharePicture(
@@ -33,14 +24,4 @@ export const shareContent = ({ kind, room, pictureSrc, pictures }: SharedRoom) =
   ),
 })
 
-/** Opens the phone's share sheet. Nothing is shared when the person closes it. */
-export function shareRoom(shared: SharedRoom): void {
-  const { title, desc, picture } = shareContent(shared)
-  const events = roomEvents(shared.kind)
-  setEventWithLabel(events.share)
-  share(title, desc, picture, pageAddress.full).then(
-    channel => channel && setEventWithLabel(events.channels[channel]),
-    () => undefined,
-  )
-  Mobclick.onEventWithLabel('thirdShare', '第三方分享')
-}
+export const shareRoom = (shared: SharedRoom) => sharePage(shareContent(shared), roomEvents(shared.kind), 'thirdShare')

@@ -16,6 +16,7 @@ export const drawings = [
   'user-circle-duotone',
   // Bars and actions
   'arrow-left',
+  'caret-down',
   'caret-down-fill',
   'caret-left-bold',
   'caret-right-bold',

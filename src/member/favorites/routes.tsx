@@ -3,7 +3,8 @@ import { activityDetailRoutes } from 'content/activity/routes'
 import { articleDetailRoutes } from 'content/routes'
 import { lazyPage, Route, type Match } from 'corekit'
 import { policyDetailRoutes } from 'home/pendingRoutes'
-import { institutionDetailRoutes, positionDetailRoutes, productDetailRoutes, topicRoutes } from '../pendingRoutes'
+import { institutionDetailRoutes, productDetailRoutes } from 'market/routes'
+import { positionDetailRoutes, topicRoutes } from '../pendingRoutes'
 
 const MyFavoritesPage = lazyPage(() => import('./MyFavoritesPage'))
 

@@ -5,6 +5,7 @@ import { pendingPage } from 'components/PendingPage'
 import { articleHomeRoutes } from 'content/routes'
 import { Route, type Match } from 'corekit'
 import * as home from 'home/pendingRoutes'
+import { marketRoutes, serviceProductRoutes } from 'market/routes'
 import { myOrderRoutes } from 'orders/routes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
 import { feedbackRoutes } from 'workorder/feedback/routes'
@@ -37,9 +38,9 @@ export const integralRoutes = (match: Match) => (
         {home.checkInRoutes(match)}
         {pending.applyRoutes(match)}
         {myOrderRoutes(match)}
-        {home.marketRoutes(match)}
+        {marketRoutes(match)}
         {home.impressionRoutes(match)}
-        {home.serviceProductRoutes(match)}
+        {serviceProductRoutes(match)}
         {workOrderCreateRoutes(match)}
         <Route path={`${match.path}/modifyPersonInfo`} component={ProfilePage} />
         {personalInfoRoutes(match)}

@@ -1,4 +1,4 @@
-import { Icon } from 'components/icon/Icon'
+import { SearchHistoryPanel } from 'components/search/SearchHistoryPanel'
 import { TrackingEvents } from 'components/tracking'
 import { Button, isAuth, ListComponent, SearchBar, setEventWithLabel, template } from 'corekit'
 import type { ResourceOrder } from 'services/resource'
@@ -7,7 +7,6 @@ import { OrderCard } from '../OrderCard'
 import { canEvaluate } from '../orderRules'
 import { renderResourceOrderStatus } from '../orderStatus'
 import './myordersearch.model'
-import './order-search.css'
 
 /** Finds orders while the person types, and keeps what was searched for. */
 class OrderSearchPage extends ListComponent.Base<'myordersearch'> {
@@ -50,7 +49,7 @@ class OrderSearchPage extends ListComponent.Base<'myordersearch'> {
       <>
         {super.renderHeader()}
         <SearchBar
-          className="order-search-bar"
+          className="search-page-bar"
           value={this.props.state.key}
           onChange={key => this.search(key)}
           onSubmit={key => this.search(key)}
@@ -62,33 +61,13 @@ class OrderSearchPage extends ListComponent.Base<'myordersearch'> {
   }
 
   renderHistory() {
-    const { searchHistory = [] } = this.props.state
-    if (!searchHistory.length) return null
     return (
-      <section className="card order-history">
-        <header>
-          <h2>历史记录</h2>
-          <button type="button" aria-label="清空历史记录" onClick={() => this.dispatch({ type: 'removeAll' })}>
-            <Icon name="shanchu" size={20} />
-          </button>
-        </header>
-        <ul>
-          {searchHistory.map(item => (
-            <li key={item.key}>
-              <button type="button" className="order-history-key" onClick={() => this.search(item.key)}>
-                {item.key}
-              </button>
-              <button
-                type="button"
-                aria-label={`删除${item.key}`}
-                onClick={() => this.dispatch({ type: 'removeSearchHistory', item })}
-              >
-                <Icon name="x" size={16} />
-              </button>
-            </li>
-          ))}
-        </ul>
-      </section>
+      <SearchHistoryPanel
+        history={this.props.state.searchHistory}
+        onChoose={key => this.search(key)}
+        onRemove={item => this.dispatch({ type: 'removeSearchHistory', item })}
+        onClear={() => this.dispatch({ type: 'removeAll' })}
+      />
     )
   }
 

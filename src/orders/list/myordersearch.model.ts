@@ -1,26 +1,11 @@
-import { storedList } from 'components/storedList'
+import { searchHistoryEffects, type SearchHistory } from 'components/search/searchHistory'
 import { app } from 'corekit'
 import { loadOwnOrders, type OrderListState } from '../ownOrders'
 
-interface SearchEntry {
-  key: string
-}
-
-interface OrderSearchState extends OrderListState {
+interface OrderSearchState extends OrderListState, SearchHistory {
   key?: string
   /** Whether the results are shown, and not the history. */
   showList?: boolean
-  /** In the order in which the texts were first searched. */
-  searchHistory?: SearchEntry[]
-}
-
-const HISTORY = 'MyOrderHistory'
-
-const readHistory = () => storedList<SearchEntry>(HISTORY) ?? []
-
-const store = (searchHistory: SearchEntry[]) => {
-  localStorage.setItem(HISTORY, JSON.stringify(searchHistory))
-  return { type: 'input', data: { searchHistory } }
 }
 
 /** A search among all orders, those for parking included. */
@@ -28,21 +13,7 @@ const myordersearch = app.model({
   namespace: 'myordersearch',
   state: {} as OrderSearchState,
   effects: {
-    getSearchHistory(_, fx) {
-      fx.input({ searchHistory: readHistory() })
-    },
-    addSearchHistory({ key }: SearchEntry, fx) {
-      const searchHistory = readHistory()
-      if (!searchHistory.some(entry => entry.key === key)) searchHistory.push({ key })
-      fx.put(store(searchHistory))
-    },
-    removeSearchHistory({ item }: { item: SearchEntry }, fx) {
-      fx.put(store(readHistory().filter(({ key }) => key !== item.key)))
-    },
-    removeAll(_, fx) {
-      localStorage.removeItem(HISTORY)
-      fx.input({ searchHistory: [] })
-    },
+    ...searchHistoryEffects('MyOrderHistory'),
     async getOrdersAction({ index, pages, key }: { index: number; pages?: number; key: string }, fx) {
       await loadOwnOrders(fx, { PageIndex: index, key }, pages)
     },

@@ -1,0 +1,82 @@
+import { MOBILE, chooseTag } from '../events'
+import { field, group } from '../layout'
+import { service } from '../service'
+
+const required = { required: true }
+
+const contact = group(
+  '联系人信息',
+  field('input', 'ContactPerson', '联系人', { required: true, DefaultValue: '系统变量.当前用户姓名' }),
+  field('number', 'ContactMobile', '联系电话', {
+    required: true,
+    DefaultValue: '系统变量.当前用户手机',
+    ValidationRule: [MOBILE],
+  }),
+)
+
+const description = field('textarea', 'Description', '需求描述', required)
+
+/** Takes up a name that the link to the form brings along. */
+const named = (code: string, label: string, name: string) =>
+  field('input', code, label, { computed: true, DefaultValue: `Url参数.${name}` })
+
+export const product = service({
+  id: 108,
+  name: '服务产品',
+  items: [
+    group(
+      '服务信息',
+      named('sscp', '服务产品', 'SSCP'),
+      named('fwlb', '服务类别', 'FWLB'),
+      field('date', 'qwrq', '服务日期'),
+      description,
+    ),
+    contact,
+    field('file', 'fj', '附件'),
+  ],
+})
+
+export const institutionService = service({
+  id: 111,
+  name: '服务申请',
+  items: [
+    group('服务信息', named('ssjg', '服务机构', 'SSJG'), named('fwlb', '服务类别', 'FWLB'), description),
+    contact,
+  ],
+})
+
+/** What the app's own short form sends; nobody opens this one. */
+export const plainInstitutionService = service({
+  id: 112,
+  name: '机构服务',
+  items: [group('服务信息', field('input', 'fwlx', '服务类型', required), description), contact],
+})
+
+/** A company applies to offer its services in the park. */
+export const enrolment = service({
+  id: 113,
+  name: '服务机构入驻',
+  names: { 已办结: '已完成', 处理中: '审批处理' },
+  isRated: false,
+  items: [
+    group(
+      '机构信息',
+      field('input', 'gsmc', '公司名称', { required: true, DefaultValue: 'Url参数.GSMC' }),
+      field('checkbox', 'fwlb', '服务类别', { required: true, TriggerEvent: [chooseTag('CATALOGUE/fuwlx')] }),
+      field('textarea', 'gsjj', '公司介绍', required),
+      field('input', 'gsdz', '公司地址', required),
+      field('input', 'gswz', '公司网站'),
+      field('input', 'sqly', '申请来源', { hidden: true, DefaultValue: 'Url参数.SQLY' }),
+    ),
+    group(
+      '联系人信息',
+      field('input', 'lxr', '联系人', { required: true, DefaultValue: '系统变量.当前用户姓名' }),
+      field('number', 'lxdh', '联系电话', {
+        required: true,
+        DefaultValue: '系统变量.当前用户手机',
+        ValidationRule: [MOBILE],
+      }),
+      field('input', 'dzyx', '电子邮箱', { DefaultValue: '系统变量.当前用户邮箱' }),
+    ),
+  ],
+})

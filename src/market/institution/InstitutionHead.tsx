@@ -1,0 +1,23 @@
+import { ImageAuto } from 'corekit'
+import type { Organization } from 'services/institution'
+import { pictureOf } from '../pictures'
+import { shortCount } from '../shortCount'
+import { TypeTags } from '../TypeTags'
+import './institution-head.css'
+
+const SHOWN_TYPES = 2
+
+/** What an institution is, at the top of its pages. */
+export const InstitutionHead = ({ organization }: { organization: Organization }) => (
+  <section className="card institution-head">
+    <ImageAuto className="market-card-picture" path={pictureOf('KXInstitution', organization.ID)} />
+    <div>
+      <h2>{organization.OrganizationName}</h2>
+      <TypeTags names={organization.ServiceCatalogueNames} most={SHOWN_TYPES} rest="arrow" />
+      <p>
+        <span>{organization.ProductNum ?? 0}个产品</span>
+        <span>{shortCount(organization.ApplyNumber)}人申请</span>
+      </p>
+    </div>
+  </section>
+)

@@ -1,0 +1,86 @@
+import { featureLoginRoutes } from 'account/routes'
+import { lazyPage, Route, type Match } from 'corekit'
+import { applyRoutes, marketOrderDetailRoutes } from 'member/pendingRoutes'
+import { workOrderCreateRoutes } from 'workorder/create/routes'
+
+const MarketPage = lazyPage(() => import('./institution/MarketPage'))
+const MarketDetailPage = lazyPage(() => import('./institution/MarketDetailPage'))
+const MarketSearchPage = lazyPage(() => import('./search/MarketSearchPage'))
+const MarketApplyPage = lazyPage(() => import('./apply/MarketApplyPage'))
+const ServiceProductPage = lazyPage(() => import('./product/ServiceProductPage'))
+const ProductDetailPage = lazyPage(() => import('./product/ProductDetailPage'))
+const ProductSearchPage = lazyPage(() => import('./search/ProductSearchPage'))
+const ProductApplyPage = lazyPage(() => import('./apply/ProductApplyPage'))
+
+/** The service institutions of a type; 0 stands for all. */
+export const marketRoutes = ({ path }: Match) => (
+  <Route path={`${path}/market/:tagId`} component={MarketPage}>
+    {match => (
+      <>
+        <Route path={`${match.path}/search`} component={MarketSearchPage}>
+          {match => (
+            <>
+              {institutionDetailRoutes(match)}
+              {workOrderCreateRoutes(match)}
+              {featureLoginRoutes(match)}
+            </>
+          )}
+        </Route>
+        {institutionDetailRoutes(match)}
+        {workOrderCreateRoutes(match)}
+        {marketOrderDetailRoutes(match)}
+        {featureLoginRoutes(match)}
+      </>
+    )}
+  </Route>
+)
+
+/** The products of a service type; 0 stands for all. */
+export const serviceProductRoutes = ({ path }: Match) => (
+  <Route path={`${path}/serviceProduct/:tagId`} component={ServiceProductPage}>
+    {match => (
+      <>
+        <Route path={`${match.path}/search`} component={ProductSearchPage}>
+          {match => (
+            <>
+              {productDetailRoutes(match)}
+              {featureLoginRoutes(match)}
+            </>
+          )}
+        </Route>
+        {productDetailRoutes(match)}
+        {featureLoginRoutes(match)}
+      </>
+    )}
+  </Route>
+)
+
+/** One institution, with the type of the list that it was opened from. */
+export const institutionDetailRoutes = ({ path }: Match) => (
+  <Route path={`${path}/detail/:id/:tId`} component={MarketDetailPage}>
+    {match => (
+      <>
+        <Route path={`${match.path}/marketApply/:tagsId/:companyName`} component={MarketApplyPage}>
+          {applyRoutes}
+        </Route>
+        {productDetailRoutes(match)}
+        {workOrderCreateRoutes(match)}
+        {featureLoginRoutes(match)}
+      </>
+    )}
+  </Route>
+)
+
+export const productDetailRoutes = ({ path }: Match) => (
+  <Route path={`${path}/productdetail/:id`} component={ProductDetailPage}>
+    {match => (
+      <>
+        <Route path={`${match.path}/productApply/:ProductName/:InstitutionName`} component={ProductApplyPage}>
+          {applyRoutes}
+        </Route>
+        {workOrderCreateRoutes(match)}
+        {featureLoginRoutes(match)}
+      </>
+    )}
+  </Route>
+)

@@ -1,0 +1,22 @@
+import { searchHistoryEffects } from 'components/search/searchHistory'
+import { app } from 'corekit'
+import { institutionService, type Organization } from 'services/institution'
+import { institutionQuery, type Wanted } from '../institution/institutionQuery'
+import type { SearchState } from './searchState'
+
+const model = app.model({
+  namespace: 'marketSearch',
+  state: {} as SearchState<Organization>,
+  effects: {
+    ...searchHistoryEffects('MarketHistory'),
+    async getInstitutionList({ wanted }: { wanted: Wanted }, fx) {
+      await fx.page(() => institutionService.getPaged(institutionQuery(wanted)), { pages: wanted.pages })
+    },
+  },
+})
+
+declare module 'corekit' {
+  interface Models {
+    marketSearch: typeof model
+  }
+}

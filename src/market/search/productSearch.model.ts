@@ -1,0 +1,23 @@
+import { searchHistoryEffects } from 'components/search/searchHistory'
+import { app } from 'corekit'
+import { serviceProductService, type ServiceProduct } from 'services/serviceProduct'
+import { institutionQuery, type Wanted } from '../institution/institutionQuery'
+import type { SearchState } from './searchState'
+
+const model = app.model({
+  namespace: 'productSearch',
+  state: {} as SearchState<ServiceProduct>,
+  effects: {
+    ...searchHistoryEffects('ProductHistory'),
+    async getProductList({ wanted }: { wanted: Wanted }, fx) {
+      const query = { ...institutionQuery(wanted), IsValid: true }
+      await fx.page(() => serviceProductService.getProducts(query), { pages: wanted.pages })
+    },
+  },
+})
+
+declare module 'corekit' {
+  interface Models {
+    productSearch: typeof model
+  }
+}
