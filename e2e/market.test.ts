@@ -41,7 +41,7 @@ test('an application names its institution in full, counts there, and goes to wh
   await seeExactly(page, '12人申请')
   await tap(page, '服务申请')
   await seeExactly(page, '远山&澄川=合伙')
-  await page.getByPlaceholder('需求描述').fill('三位合伙人的股权方案')
+  await page.locator('textarea').filter({ visible: true }).fill('三位合伙人的股权方案')
   await button(page, '提交').tap()
   await see(page, '提交成功')
   await arrive(page, `/index/market/${LEGAL}/detail/703/${LEGAL}`)

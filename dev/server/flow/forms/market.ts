@@ -37,7 +37,7 @@ export const product = service({
 })
 
 export const institutionService = service({
-  id: 111,
+  id: 131,
   name: '服务申请',
   items: [
     group('服务信息', named('ssjg', '服务机构', 'SSJG'), named('fwlb', '服务类别', 'FWLB'), description),
@@ -47,14 +47,14 @@ export const institutionService = service({
 
 /** What the app's own short form sends; nobody opens this one. */
 export const plainInstitutionService = service({
-  id: 112,
+  id: 132,
   name: '机构服务',
   items: [group('服务信息', field('input', 'fwlx', '服务类型', required), description), contact],
 })
 
 /** A company applies to offer its services in the park. */
 export const enrolment = service({
-  id: 113,
+  id: 133,
   name: '服务机构入驻',
   names: { 已办结: '已完成', 处理中: '审批处理' },
   isRated: false,
