@@ -17,11 +17,8 @@ export function InstitutionRow({ institution, onOpen }: { institution: Organizat
         {Mobile ? (
           <button type="button" className="market-card-phone" onClick={() => dialPrompt(Mobile)}>
             <Icon name="phone" size={14} />
-            {ContactPerson && <span>{ContactPerson}</span>}
-            <b>
-              {ContactPerson && '| '}
-              {Mobile}
-            </b>
+            {ContactPerson && <span>{ContactPerson} | </span>}
+            <b>{Mobile}</b>
           </button>
         ) : (
           ContactPerson
