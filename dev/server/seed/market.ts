@@ -167,7 +167,6 @@ export function seedMarket() {
   return {
     institutions,
     products: PRODUCTS.map((offer, i) => product(offer, i, institutions)),
-    institutionOrders: [{ ID: 7101, CustomerID: 301, ParkID: 1, Status: 5, BindTableID: 701 }],
   }
 }
 

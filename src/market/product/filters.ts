@@ -1,4 +1,4 @@
-import { buildTagTree } from 'components/form'
+import { buildTagTree } from 'components/form/tagTree'
 import type { Id, PageRequest, PickerEntry } from 'corekit'
 import type { TagsByClass } from 'services/tag'
 import { CITIES, TYPES } from '../serviceTypes'

@@ -1,6 +1,7 @@
+import { define } from '../definition'
 import { MOBILE, chooseTag } from '../events'
 import { field, group } from '../layout'
-import { service } from '../service'
+import { CANCEL, REASON, RESUBMIT, RETURNED, service, submit } from '../service'
 
 const required = { required: true }
 
@@ -23,6 +24,7 @@ const named = (code: string, label: string, name: string) =>
 export const product = service({
   id: 108,
   name: '服务产品',
+  handler: 'provider',
   items: [
     group(
       '服务信息',
@@ -39,6 +41,7 @@ export const product = service({
 export const institutionService = service({
   id: 131,
   name: '服务申请',
+  handler: 'provider',
   items: [
     group('服务信息', named('ssjg', '服务机构', 'SSJG'), named('fwlb', '服务类别', 'FWLB'), description),
     contact,
@@ -49,34 +52,40 @@ export const institutionService = service({
 export const plainInstitutionService = service({
   id: 132,
   name: '机构服务',
+  handler: 'provider',
   items: [group('服务信息', field('input', 'fwlx', '服务类型', required), description), contact],
 })
 
 /** A company applies to offer its services in the park. */
-export const enrolment = service({
+export const enrolment = define({
   id: 133,
   name: '服务机构入驻',
-  names: { 已办结: '已完成', 处理中: '审批处理' },
-  isRated: false,
+  notes: [REASON],
   items: [
     group(
       '机构信息',
       field('input', 'gsmc', '公司名称', { required: true, DefaultValue: 'Url参数.GSMC' }),
-      field('checkbox', 'fwlb', '服务类别', { required: true, TriggerEvent: [chooseTag('CATALOGUE/fuwlx')] }),
+      field('checkbox', 'fwlb', '服务类别', { required: true, TriggerEvent: [chooseTag('CATALOGUE/fuwlx', 1)] }),
       field('textarea', 'gsjj', '公司介绍', required),
       field('input', 'gsdz', '公司地址', required),
       field('input', 'gswz', '公司网站'),
       field('input', 'sqly', '申请来源', { hidden: true, DefaultValue: 'Url参数.SQLY' }),
     ),
-    group(
-      '联系人信息',
-      field('input', 'lxr', '联系人', { required: true, DefaultValue: '系统变量.当前用户姓名' }),
-      field('number', 'lxdh', '联系电话', {
-        required: true,
-        DefaultValue: '系统变量.当前用户手机',
-        ValidationRule: [MOBILE],
-      }),
-      field('input', 'dzyx', '电子邮箱', { DefaultValue: '系统变量.当前用户邮箱' }),
-    ),
+    contact,
+  ],
+  steps: [
+    { name: '填写申请', status: 0, editable: 'all' },
+    { name: '审批处理', status: 0, editable: 'again' },
+    { name: '已完成', status: 5 },
+    RETURNED,
+    { name: '已取消', status: -5 },
+  ],
+  ways: [
+    submit(),
+    { name: '通过', from: 2, to: 3, trigger: 'WorkOrderFinishTrigger', taker: 'staff' },
+    { name: '退回', from: 2, to: 4, trigger: 'WorkOrderReturnTrigger', taker: 'staff' },
+    { ...CANCEL, to: 5 },
+    { ...RESUBMIT, from: 4 },
+    { ...CANCEL, from: 4, to: 5 },
   ],
 })
