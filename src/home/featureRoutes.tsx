@@ -4,7 +4,7 @@ import { pendingPage } from 'components/PendingPage'
 import { activityDetailRoutes, activitySliderRoutes } from 'content/activity/routes'
 import { articleDetailRoutes, articleHomeRoutes, articleSliderRoutes } from 'content/routes'
 import { Route, type Match, type RouteBuilder } from 'corekit'
-import { marketRoutes, serviceProductRoutes } from 'market/routes'
+import { institutionSliderRoutes, marketInRoutes, marketRoutes, serviceProductRoutes } from 'market/routes'
 import { certifyDetailRoutes, certifyRoutes, memberSliderRoutes } from 'member/certify/routes'
 import { memberSliderCertifyRoutes } from 'member/staff/routes'
 import { resourceOrderRoutes } from 'orders/routes'
@@ -30,7 +30,7 @@ export const routes: RouteBuilder = ({ match }) => (
     {pending.repairRoutes(match)}
     {pending.visitorRoutes(match)}
     {pending.needRoutes(match)}
-    {pending.marketInRoutes(match)}
+    {marketInRoutes(match)}
     {marketRoutes(match)}
     {serviceProductRoutes(match)}
     {pending.consultRoutes(match)}
@@ -56,7 +56,7 @@ export const routes: RouteBuilder = ({ match }) => (
     {memberSliderRoutes(match)}
     {pending.settledSliderRoutes(match)}
     {memberSliderCertifyRoutes(match)}
-    {pending.institutionSliderRoutes(match)}
+    {institutionSliderRoutes(match)}
     {brandedFeatureLoginRoutes(match)}
     {workOrderCreateRoutes(match)}
     {notificationRoutes(match)}

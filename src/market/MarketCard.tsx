@@ -6,7 +6,8 @@ import './market-card.css'
 interface MarketCardProps {
   picture: string | undefined
   name: string | undefined
-  onOpen: () => void
+  /** Without it the card opens nothing. */
+  onOpen?: () => void
   /** A row among others in one card, not a card of its own. */
   isRow?: boolean
   children: ReactNode
@@ -17,7 +18,7 @@ export const MarketCard = ({ picture, name, onOpen, isRow, children }: MarketCar
   <article className={`market-card ${isRow ? 'is-row' : 'card'}`}>
     <ImageAuto className="market-card-picture" path={picture} />
     <div className="market-card-texts">
-      <CardName onOpen={onOpen}>{name}</CardName>
+      {onOpen ? <CardName onOpen={onOpen}>{name}</CardName> : <h3 className="market-card-name">{name}</h3>}
       {children}
     </div>
   </article>

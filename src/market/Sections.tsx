@@ -35,9 +35,12 @@ export const WebsiteRow = ({ label, address }: { label: string; address: string 
   )
 }
 
+/** Some texts come from an editor, others were typed into a plain field: there the lines break where the person wrote so. */
+const withBreaks = (text: string) => (/<\/?[a-z]/i.test(text) ? text : text.replace(/\r\n|\r|\n/g, '<br/>'))
+
 /** What somebody has written about themselves or an offer. */
 export const Introduction = ({ html }: { html: string | undefined }) =>
-  html ? <HtmlContent className="market-introduction" html={html} /> : <NoData />
+  html ? <HtmlContent className="market-introduction" html={withBreaks(html)} /> : <NoData />
 
 const captionOf = ({ FileName }: AttachRecord) => FileName.split('.png')[0]!.split('.jpg')[0]
 

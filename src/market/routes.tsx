@@ -1,6 +1,6 @@
 import { featureLoginRoutes } from 'account/routes'
 import { lazyPage, Route, type Match } from 'corekit'
-import { applyRoutes, marketOrderDetailRoutes } from 'member/pendingRoutes'
+import { applyRoutes } from 'member/pendingRoutes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
 
 const MarketPage = lazyPage(() => import('./institution/MarketPage'))
@@ -11,6 +11,15 @@ const ServiceProductPage = lazyPage(() => import('./product/ServiceProductPage')
 const ProductDetailPage = lazyPage(() => import('./product/ProductDetailPage'))
 const ProductSearchPage = lazyPage(() => import('./search/ProductSearchPage'))
 const ProductApplyPage = lazyPage(() => import('./apply/ProductApplyPage'))
+
+const MarketInPage = lazyPage(() => import('./join/MarketInPage'))
+const MyMarketInPage = lazyPage(() => import('./join/MyMarketInPage'))
+const MyMarketInDetailPage = lazyPage(() => import('./join/MyMarketInDetailPage'))
+const MarketOrderDetailPage = lazyPage(() => import('./enrolment/MarketOrderDetailPage'))
+const MarketEditPage = lazyPage(() => import('./enrolment/MarketEditPage'))
+const ServiceProductListPage = lazyPage(() => import('./publish/ServiceProductListPage'))
+const ProductAddPage = lazyPage(() => import('./publish/ProductAddPage'))
+const ProductAddAgreementPage = lazyPage(() => import('./publish/ProductAddAgreementPage'))
 
 /** The service institutions of a type; 0 stands for all. */
 export const marketRoutes = ({ path }: Match) => (
@@ -81,6 +90,48 @@ export const productDetailRoutes = ({ path }: Match) => (
         {workOrderCreateRoutes(match)}
         {featureLoginRoutes(match)}
       </>
+    )}
+  </Route>
+)
+
+/** Enters a company as an institution. Above the form lie those that the person has entered. */
+export const marketInRoutes = ({ path }: Match) => (
+  <Route path={`${path}/marketIn`} component={MarketInPage}>
+    {match => (
+      <>
+        <Route path={`${match.path}/myMarketIn`} component={MyMarketInPage}>
+          {({ path }) => <Route path={`${path}/myMarketInDetail/:id`} component={MyMarketInDetailPage} />}
+        </Route>
+        {featureLoginRoutes(match)}
+      </>
+    )}
+  </Route>
+)
+
+/** An entered institution that a message names: "institution/slider?ID=7". */
+export const institutionSliderRoutes = ({ path }: Match) => (
+  <Route path={`${path}/institution/slider`} component={MyMarketInDetailPage} />
+)
+
+/** The enrolment of a company that goes through a flow. */
+export const marketOrderDetailRoutes = ({ path }: Match) => (
+  <Route path={`${path}/marketOrderDetail/:id`} component={MarketOrderDetailPage}>
+    {match => (
+      <>
+        <Route path={`${match.path}/editMarket/:marketID`} component={MarketEditPage} />
+        {workOrderCreateRoutes(match)}
+      </>
+    )}
+  </Route>
+)
+
+/** What the person's own institution offers. */
+export const serviceProductListRoutes = ({ path }: Match) => (
+  <Route path={`${path}/serviceProductList/:institutionID`} component={ServiceProductListPage}>
+    {({ path }) => (
+      <Route path={`${path}/productadd`} component={ProductAddPage}>
+        {({ path }) => <Route path={`${path}/productaddagree`} component={ProductAddAgreementPage} />}
+      </Route>
     )}
   </Route>
 )

@@ -3,6 +3,7 @@ import { brandedFeatureLoginRoutes } from 'account/routes'
 import { mySafeRoutes } from 'account/security/routes'
 import { lazyPage, Route, type RouteBuilder } from 'corekit'
 import * as home from 'home/pendingRoutes'
+import { marketOrderDetailRoutes, serviceProductListRoutes } from 'market/routes'
 import { myOrderRoutes, refundOrderRoutes } from 'orders/routes'
 import { notificationRoutes } from 'parkinfo/message/routes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
@@ -30,7 +31,7 @@ export const routes: RouteBuilder = ({ match }) => (
     {pending.applyRoutes(match)}
     {home.applyDetailRoutes(match)}
     {pending.marketServiceApplyRoutes(match)}
-    {pending.marketOrderDetailRoutes(match)}
+    {marketOrderDetailRoutes(match)}
     {myOrderRoutes(match, { discounts: false })}
     {refundOrderRoutes(match)}
     {workOrderCreateRoutes(match)}
@@ -42,7 +43,7 @@ export const routes: RouteBuilder = ({ match }) => (
     {brandedFeatureLoginRoutes(match)}
     {pending.myInvoiceRoutes(match)}
     {pending.myCouponRoutes(match)}
-    {pending.serviceProductListRoutes(match)}
+    {serviceProductListRoutes(match)}
     {staffManagerRoutes(match)}
     {pending.visitorAuditRoutes(match)}
     {home.contactRoutes(match)}

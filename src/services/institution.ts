@@ -73,7 +73,7 @@ export class InstitutionService extends HttpService<Institution | Organization> 
   }
 
   /** The id of the new institution. */
-  override post(body: { Organization: Partial<Organization> }): Promise<number> {
+  override post(body: Omit<Institution, 'Organization'> & { Organization: Partial<Organization> }): Promise<number> {
     return this.httpPost('Post', body)
   }
 

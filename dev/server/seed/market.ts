@@ -17,11 +17,10 @@ export interface StoredProduct extends ServiceProduct {
   Status: number
 }
 
-/** Who has entered what is offered, as the account's id and name. */
-const [LIN, ZHOU] = [
-  { Inputer: '林知夏', InputerID: 1001 },
-  { Inputer: '周屿安', InputerID: 1002 },
-] as const
+/** Who has entered what is offered: the park's staff, or somebody with an account. */
+const STAFF = { Inputer: '周远山', InputerID: 900 }
+const LIN = { Inputer: '林知夏', InputerID: 1001 }
+const ZHOU = { Inputer: '周屿安', InputerID: 1002 }
 
 type Entry = [
   name: string,
@@ -44,7 +43,7 @@ const INSTITUTIONS: Entry[] = [
     42,
     96,
     '<p>面向园区企业的<b>云桌面</b>、数据中台与知识产权托管服务。</p>',
-    { CustomerID: 301, Mobile: '13800138000' },
+    { CustomerID: 301, Mobile: '13800138000', ...LIN },
   ],
   [
     '屿间知识产权服务中心',
@@ -97,7 +96,7 @@ function institution(entry: Entry, i: number): StoredInstitution {
     Source: 2,
     InputTime: moment(-400 + i, '10:00'),
     SettleDate: moment(-398 + i, '15:30'),
-    ...LIN,
+    ...STAFF,
     ...more,
   }
 }
