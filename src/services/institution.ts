@@ -85,6 +85,11 @@ export class InstitutionService extends HttpService<Institution | Organization> 
     return this.get(id)
   }
 
+  /** With the row as the server has it, for somebody who sends it back. */
+  getToEdit(id: Id): Promise<Institution> {
+    return this.httpGet(this.resolveUrl('Get', id), resolveRequestParams({}, { verbatim: 'Organization' }))
+  }
+
   /** That of a company, if it has one in the park. */
   getByParkUser(query: { ParkID: Id | null; CustomerID: Id }): Promise<Institution | undefined> {
     return this.httpGet('GetSingle', resolveRequestParams(query))

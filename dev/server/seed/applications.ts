@@ -20,6 +20,7 @@ type When = [day: number, time: string]
 type Values = Record<string, string>
 
 interface Application {
+  ID?: number
   login: string
   code: string
   at: When
@@ -227,6 +228,7 @@ const ask = (login: string, at: When, about: [string, number], text: string, ...
 /** What the first institution has been asked for, and how it came to be one. */
 const OF_INSTITUTION: Application[] = [
   {
+    ID: 7101,
     login: 'chengyizhou',
     code: 'fwjgrz',
     at: [-380, '10:00'],
@@ -313,7 +315,12 @@ function file(applications: Applications, accounts: Account[], application: Appl
     BindTableName: about[0],
     BindTableID: about[1],
   }
-  const added = addOrder(applications, fields, { ID: FIRST_ORDER + i, at: moment(...at), account, state })
+  const added = addOrder(applications, fields, {
+    ID: application.ID ?? FIRST_ORDER + i,
+    at: moment(...at),
+    account,
+    state,
+  })
   for (const [day, time, step] of steps) {
     if (typeof step === 'string') take(step, [day, time])
     else actAsStaff(applications, { ...step, order: added.ID, at: moment(day, time) })

@@ -14,7 +14,7 @@ const model = app.model({
   state: {} as MarketEditState,
   effects: {
     async getMarketDetail({ data }: { data: Id }, fx) {
-      const { Organization } = await institutionService.get(data)
+      const { Organization } = await institutionService.getToEdit(data)
       const { ContactPerson, Mobile, Tel, Email, Website } = Organization
       fx.input({ Organization, ContactPerson, Mobile, Tel, Email, Website })
     },

@@ -23,7 +23,7 @@ const KINDS: Partial<Record<ConfirmStatus, StatusKind>> = {
 
 /** Nothing for a state that nobody knows. */
 export function JoinStatusTag({ status }: { status: number | undefined }) {
-  const tab = joinStatusTabs.find(({ Status }) => Status === String(status))
+  const tab = joinStatusTabs.find(({ Status }) => String(Status) === String(status))
   const kind = tab && KINDS[tab.Status]
   return kind && <StatusTag kind={kind}>{tab.title}</StatusTag>
 }
