@@ -1,6 +1,7 @@
 import { ImageAuto } from 'corekit'
 import type { Organization } from 'services/institution'
 import { pictureOf } from '../pictures'
+import '../sections.css'
 import { shortCount } from '../shortCount'
 import { TypeTags } from '../TypeTags'
 import './institution-head.css'
@@ -20,7 +21,7 @@ export const InstitutionHead = ({ organization, title, isExact }: InstitutionHea
     {title && <h3>{title}</h3>}
     <ImageAuto className="market-card-picture" path={pictureOf('KXInstitution', organization.ID)} />
     <div>
-      <h2>{organization.OrganizationName}</h2>
+      <h2 className="market-title">{organization.OrganizationName}</h2>
       <TypeTags names={organization.ServiceCatalogueNames} most={SHOWN_TYPES} rest="arrow" />
       <p>
         <span>{organization.ProductNum ?? 0}个产品</span>

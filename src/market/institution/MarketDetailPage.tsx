@@ -1,7 +1,6 @@
 import { List } from 'antd-mobile'
 import { BarIcon } from 'components/bar/BarIcon'
 import { dialPrompt } from 'components/dialPrompt'
-import { FavoriteButtonPage } from 'components/favorite'
 import { setMessengerMenus } from 'components/share/messengerMenus'
 import { sharePage } from 'components/share/sharePage'
 import { TrackingEvents } from 'components/tracking'
@@ -19,7 +18,7 @@ import {
   ViewComponent,
 } from 'corekit'
 import type { Organization } from 'services/institution'
-import { DetailFoot } from '../DetailFoot'
+import DetailFootPage from '../DetailFootPage'
 import { pictureOf } from '../pictures'
 import { ProductRow } from '../product/ProductRow'
 import { CaptionedPictures, Introduction, PhoneRow, WebsiteRow } from '../Sections'
@@ -158,22 +157,14 @@ class MarketDetailPage extends ViewComponent.Base<'marketDetail'> {
 
   override renderFooter() {
     const { organization } = this
-    const name = this.props.state.detail?.OrganizationNameNew || organization?.OrganizationName || ''
-    return (
-      <DetailFoot
-        isReady={organization !== undefined}
-        onConsult={() => organization && this.consult(organization)}
-        favorite={this.renderEmbeddedView(FavoriteButtonPage, {
-          BindTableName: 'KXInstitution',
-          BindTableID: this.id,
-          Title: name,
-          BindTableValue: name,
-          isIcon: true,
-          favoriteSuccess: () => setEventWithLabel(TrackingEvents.marketCollectionAervice),
-        })}
-        onApply={() => organization && this.apply(organization)}
-      />
-    )
+    return this.renderEmbeddedView(DetailFootPage, {
+      table: 'KXInstitution',
+      id: this.id,
+      name: organization && (this.props.state.detail?.OrganizationNameNew || organization.OrganizationName || ''),
+      collected: TrackingEvents.marketCollectionAervice,
+      onConsult: () => organization && this.consult(organization),
+      onApply: () => organization && this.apply(organization),
+    })
   }
 }
 

@@ -66,7 +66,7 @@ class MyMarketInDetailPage extends ViewComponent.Base<'myMarketInDetail'> {
       <>
         <section className="card join-head">
           <div>
-            <h2>{row.OrganizationName}</h2>
+            <h2 className="market-title">{row.OrganizationName}</h2>
             <JoinStatusTag status={row.Status} />
           </div>
           <p>

@@ -1,7 +1,6 @@
 import { List } from 'antd-mobile'
 import { BarIcon } from 'components/bar/BarIcon'
 import { dialPrompt } from 'components/dialPrompt'
-import { FavoriteButtonPage } from 'components/favorite'
 import { setMessengerMenus } from 'components/share/messengerMenus'
 import { sharePage } from 'components/share/sharePage'
 import { TrackingEvents } from 'components/tracking'
@@ -19,7 +18,7 @@ import {
   ViewComponent,
 } from 'corekit'
 import type { ServiceProduct } from 'services/serviceProduct'
-import { DetailFoot } from '../DetailFoot'
+import DetailFootPage from '../DetailFootPage'
 import { priceText } from '../price'
 import { Introduction, PhoneRow } from '../Sections'
 import { shareContent } from '../shareContent'
@@ -132,7 +131,7 @@ class ProductDetailPage extends ViewComponent.Base<'productDetail'> {
             ))}
           </Carousel>
         ) : null}
-        <h2>{product.ProductName}</h2>
+        <h2 className="market-title">{product.ProductName}</h2>
         {price && <strong>{price}</strong>}
         <p>
           <span>{product.ServiceObjectNames}</span>
@@ -144,22 +143,14 @@ class ProductDetailPage extends ViewComponent.Base<'productDetail'> {
 
   override renderFooter() {
     const { detail } = this.props.state
-    const name = detail?.ProductName ?? ''
-    return (
-      <DetailFoot
-        isReady={detail !== undefined}
-        onConsult={() => detail && this.consult(detail)}
-        favorite={this.renderEmbeddedView(FavoriteButtonPage, {
-          BindTableName: 'KXServiceProduct',
-          BindTableID: this.id,
-          Title: name,
-          BindTableValue: name,
-          isIcon: true,
-          favoriteSuccess: () => setEventWithLabel(TrackingEvents.productCollectionAervice),
-        })}
-        onApply={() => detail && this.apply(detail)}
-      />
-    )
+    return this.renderEmbeddedView(DetailFootPage, {
+      table: 'KXServiceProduct',
+      id: this.id,
+      name: detail?.ProductName,
+      collected: TrackingEvents.productCollectionAervice,
+      onConsult: () => detail && this.consult(detail),
+      onApply: () => detail && this.apply(detail),
+    })
   }
 }
 

@@ -1,15 +1,16 @@
+import type { Wanted } from 'components/search/SearchPage'
 import { TrackingEvents } from 'components/tracking'
 import { isAuth, template } from 'corekit'
 import type { Organization } from 'services/institution'
 import { InstitutionRow } from '../institution/InstitutionRow'
 import './marketSearch.model'
-import { SearchPage } from './SearchPage'
+import { TypeSearchPage } from './TypeSearchPage'
 
-class MarketSearchPage extends SearchPage {
+class MarketSearchPage extends TypeSearchPage<'marketSearch'> {
   override headerContent = '服务集市'
   override searchEvent = TrackingEvents.marketSearch
 
-  override ask(wanted: { key: string; PageIndex: number; pages?: number }) {
+  override ask(wanted: Wanted) {
     return this.dispatch({ type: 'getInstitutionList', wanted: { type: this.type, ...wanted } })
   }
 

@@ -1,16 +1,17 @@
+import type { Wanted } from 'components/search/SearchPage'
 import { TrackingEvents } from 'components/tracking'
 import { template } from 'corekit'
 import type { ServiceProduct } from 'services/serviceProduct'
 import { pictureOf } from '../pictures'
 import { ProductRow } from '../product/ProductRow'
 import './productSearch.model'
-import { SearchPage } from './SearchPage'
+import { TypeSearchPage } from './TypeSearchPage'
 
-class ProductSearchPage extends SearchPage {
+class ProductSearchPage extends TypeSearchPage<'productSearch'> {
   override headerContent = '服务产品'
   override searchEvent = TrackingEvents.productSearch
 
-  override ask(wanted: { key: string; PageIndex: number; pages?: number }) {
+  override ask(wanted: Wanted) {
     return this.dispatch({ type: 'getProductList', wanted: { type: this.type, ...wanted } })
   }
 

@@ -1,12 +1,12 @@
+import type { SearchState } from 'components/search/SearchPage'
 import { searchHistoryEffects } from 'components/search/searchHistory'
 import { app } from 'corekit'
 import { institutionService, type Organization } from 'services/institution'
 import { institutionQuery, type Wanted } from '../institution/institutionQuery'
-import type { SearchState } from './searchState'
 
 const model = app.model({
   namespace: 'marketSearch',
-  state: {} as SearchState<Organization>,
+  state: {} as SearchState & { Items?: Organization[] },
   effects: {
     ...searchHistoryEffects('MarketHistory'),
     async getInstitutionList({ wanted }: { wanted: Wanted }, fx) {

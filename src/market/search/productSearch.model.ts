@@ -1,12 +1,12 @@
+import type { SearchState } from 'components/search/SearchPage'
 import { searchHistoryEffects } from 'components/search/searchHistory'
 import { app } from 'corekit'
 import { serviceProductService, type ServiceProduct } from 'services/serviceProduct'
 import { institutionQuery, type Wanted } from '../institution/institutionQuery'
-import type { SearchState } from './searchState'
 
 const model = app.model({
   namespace: 'productSearch',
-  state: {} as SearchState<ServiceProduct>,
+  state: {} as SearchState & { Items?: ServiceProduct[] },
   effects: {
     ...searchHistoryEffects('ProductHistory'),
     async getProductList({ wanted }: { wanted: Wanted }, fx) {

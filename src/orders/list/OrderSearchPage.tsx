@@ -1,6 +1,6 @@
-import { SearchHistoryPanel } from 'components/search/SearchHistoryPanel'
+import { SearchPage, type Wanted } from 'components/search/SearchPage'
 import { TrackingEvents } from 'components/tracking'
-import { Button, isAuth, ListComponent, SearchBar, setEventWithLabel, template } from 'corekit'
+import { Button, isAuth, template } from 'corekit'
 import type { ResourceOrder } from 'services/resource'
 import { evaluatePath } from '../evaluatePath'
 import { OrderCard } from '../OrderCard'
@@ -9,13 +9,10 @@ import { renderResourceOrderStatus } from '../orderStatus'
 import './myordersearch.model'
 
 /** Finds orders while the person types, and keeps what was searched for. */
-class OrderSearchPage extends ListComponent.Base<'myordersearch'> {
+class OrderSearchPage extends SearchPage<'myordersearch'> {
   override headerContent = '我的订单'
   override NoDataText = '没有找到相关订单'
-
-  override componentDidMount() {
-    this.dispatch({ type: 'getSearchHistory' })
-  }
+  override searchEvent = TrackingEvents.myOrderSearch
 
   override onReturn() {
     if (this.props.state.showList) this.reload()
@@ -27,48 +24,8 @@ class OrderSearchPage extends ListComponent.Base<'myordersearch'> {
     if (isAuth() && !searchHistory.some(entry => entry.key === key)) this.keep()
   }
 
-  override load(index: number, pages?: number) {
-    return this.dispatch({ type: 'getOrdersAction', index, pages, key: this.props.state.key ?? '' })
-  }
-
-  search(key: string) {
-    this.input({ key, showList: true })
-    this.dispatch({ type: 'getOrdersAction', index: 1, key })
-  }
-
-  /** Once the person has finished typing. */
-  keep() {
-    const { key } = this.props.state
-    if (!key) return
-    this.dispatch({ type: 'addSearchHistory', key })
-    setEventWithLabel(TrackingEvents.myOrderSearch)
-  }
-
-  override renderHeader() {
-    return (
-      <>
-        {super.renderHeader()}
-        <SearchBar
-          className="search-page-bar"
-          value={this.props.state.key}
-          onChange={key => this.search(key)}
-          onSubmit={key => this.search(key)}
-          onBlur={() => this.keep()}
-          onCancel={() => this.input({ key: '', showList: false })}
-        />
-      </>
-    )
-  }
-
-  renderHistory() {
-    return (
-      <SearchHistoryPanel
-        history={this.props.state.searchHistory}
-        onChoose={key => this.search(key)}
-        onRemove={item => this.dispatch({ type: 'removeSearchHistory', item })}
-        onClear={() => this.dispatch({ type: 'removeAll' })}
-      />
-    )
+  override ask({ key, PageIndex: index, pages }: Wanted) {
+    return this.dispatch({ type: 'getOrdersAction', index, pages, key })
   }
 
   override renderItemsContent(order: ResourceOrder) {
@@ -87,10 +44,6 @@ class OrderSearchPage extends ListComponent.Base<'myordersearch'> {
         onOpen={() => this.goTo(`orderDetails/${order.ID}`)}
       />
     )
-  }
-
-  override renderBody() {
-    return this.props.state.showList ? this.getListView() : this.renderHistory()
   }
 }
 
