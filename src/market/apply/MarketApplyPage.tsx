@@ -9,6 +9,10 @@ class MarketApplyPage extends DirectApplyPage {
 
   override componentDidMount() {
     this.dispatch({ type: 'getCurrentMember' })
+    this.loadTypes()
+  }
+
+  private loadTypes() {
     this.dispatch({ type: 'GetTagByTagClass', id: this.props.match.params.tagsId ?? '' })
   }
 
@@ -32,7 +36,10 @@ class MarketApplyPage extends DirectApplyPage {
         placeholder="请选择服务类型(必选)"
         options={tags}
         value={tag}
-        onOpen={() => this.change({})}
+        onOpen={() => {
+          this.change({})
+          if (!tags) this.loadTypes()
+        }}
         onChange={tag => this.change({ tag })}
       />
     )

@@ -66,8 +66,12 @@ class MarketPage extends ListComponent.Base<'market'> {
 
   /** What stands around the list, which does without. */
   private loadAround() {
-    if (!this.props.state.tags) this.dispatch({ type: 'getTags', fail: silently })
+    this.loadTags()
     if (isAuth()) this.dispatch({ type: 'getStanding' })
+  }
+
+  private loadTags() {
+    if (!this.props.state.tags) this.dispatch({ type: 'getTags', fail: silently })
   }
 
   override load(PageIndex: number, pages?: number) {
@@ -110,7 +114,10 @@ class MarketPage extends ListComponent.Base<'market'> {
           tags={tags}
           chosen={csfwId}
           onChoose={type => this.chooseType(type)}
-          onMore={() => this.toggleDrawer(true)}
+          onMore={() => {
+            this.loadTags()
+            this.toggleDrawer(true)
+          }}
         />
       </>
     )

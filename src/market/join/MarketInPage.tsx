@@ -128,7 +128,10 @@ class MarketInPage extends RequestFormPage<'marketIn'> {
             placeholder="请选择服务类别(必选)"
             options={state.marketInTags}
             value={state.typeTag}
-            onOpen={() => this.change({})}
+            onOpen={() => {
+              this.change({})
+              if (!state.marketInTags) this.loadAround()
+            }}
             onChange={typeTag => this.change({ typeTag })}
           />
           {this.renderCity()}

@@ -46,12 +46,12 @@ class ServiceProductPage extends ListComponent.Base<'product'> {
 
   override onReturn() {
     this.reload()
-    if (!this.props.state.tags) this.loadTags()
+    this.loadTags()
   }
 
   /** Without them, the products can still be sorted. */
   private loadTags() {
-    this.dispatch({ type: 'getTags', fail: () => undefined })
+    if (!this.props.state.tags) this.dispatch({ type: 'getTags', fail: () => undefined })
   }
 
   override load(PageIndex: number, pages?: number) {
@@ -99,7 +99,10 @@ class ServiceProductPage extends ListComponent.Base<'product'> {
             title: menuTitle(menu, state, state.tags),
             options: groupTag(menu, state.tags),
             value: state[key],
-            onTap: () => setEventWithLabel(event),
+            onTap: () => {
+              setEventWithLabel(event)
+              this.loadTags()
+            },
             onChoose: value => this.change(choose(menu, [value])),
           }))}
         />

@@ -10,6 +10,7 @@ import { isCharged, priceFault, type PriceChoice } from './priceFault'
 interface PriceRowProps {
   value: PriceChoice
   units: readonly Tag[] | undefined
+  onOpen: () => void
   onChange: (value: PriceChoice) => void
 }
 
@@ -25,7 +26,7 @@ const textOf = ({ chosenChargeMode, MinPrice, MaxPrice, chosenUnit }: PriceChoic
   priceText({ ChargeMode: chosenChargeMode?.ID, MinPrice, MaxPrice, PriceUnit: chosenUnit?.TagName }, 'form')
 
 /** What a product costs. Its drawer stays open until the prices hold; the back key leaves it with the old ones. */
-export function PriceRow({ value, units = [], onChange }: PriceRowProps) {
+export function PriceRow({ value, units = [], onOpen, onChange }: PriceRowProps) {
   const [draft, setDraft] = useState<PriceChoice>()
   const change = (choice: PriceChoice) => setDraft({ ...draft, ...choice })
   const confirm = () => {
@@ -42,7 +43,10 @@ export function PriceRow({ value, units = [], onChange }: PriceRowProps) {
         required
         placeholder="请选择服务价格(必选)"
         value={textOf(value)}
-        onClick={() => setDraft({ ...NONE, ...value })}
+        onClick={() => {
+          onOpen()
+          setDraft({ ...NONE, ...value })
+        }}
       />
       <ChoiceDrawer
         open={draft !== undefined}

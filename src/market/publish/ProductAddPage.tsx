@@ -52,6 +52,10 @@ class ProductAddPage extends RequestFormPage<'productAdd'> {
     return this.dispatch({ type: 'addProduct', callback })
   }
 
+  private need(map: 'units' | 'objects' | 'catalogues') {
+    if (!this.props.state[map]) this.dispatch({ type: 'getTag', map })
+  }
+
   /** Only the types that the institution itself has. */
   private get catalogues() {
     const own = splitNames(this.props.state.institution?.Organization.ServiceCatalogueNames)
@@ -69,6 +73,7 @@ class ProductAddPage extends RequestFormPage<'productAdd'> {
             label="服务类型"
             placeholder="请选择服务类型(必选)"
             options={this.catalogues}
+            onOpen={() => this.need('catalogues')}
             value={state.chosenCatalogue}
             // A later choice takes the place of the earlier one.
             onChange={tags => this.change({ chosenCatalogue: tags.slice(-1) })}
@@ -78,10 +83,16 @@ class ProductAddPage extends RequestFormPage<'productAdd'> {
             label="服务对象"
             placeholder="请选择服务对象(必选)"
             options={state.objects}
+            onOpen={() => this.need('objects')}
             value={state.chosenObject}
             onChange={chosenObject => this.change({ chosenObject })}
           />
-          <PriceRow value={state} units={state.units} onChange={price => this.change(price)} />
+          <PriceRow
+            value={state}
+            units={state.units}
+            onOpen={() => this.need('units')}
+            onChange={price => this.change(price)}
+          />
           <Row label="产品logo" required>
             <ImageUpload
               tableName="KXServiceProduct"

@@ -28,7 +28,10 @@ interface ProductAddState extends Contact, PriceChoice {
 
 const FROM_APP = 2
 
-/** Their drawers and the agreement are asked for again when the page is opened anew. */
+/** The dictionaries from which the person chooses. */
+const CLASSES = { units: 'INSTITUTION/jiagdw', objects: 'INSTITUTION/fuwdx', catalogues: TYPES }
+
+/** What is missing is asked for again where the person needs it. */
 const silently = () => undefined
 
 const ids = (tags: readonly Tag[] = []) => tags.map(({ ID }) => ID).join()
@@ -41,15 +44,13 @@ const model = app.model({
     initPage({ data: { institutionID } }: { data: { institutionID: Id } }, fx) {
       fx.put({ type: 'getInstitutionByID', data: institutionID })
       fx.put({ type: 'getAgreementConfig', fail: silently })
-      fx.put({ type: 'getTag', data: 'INSTITUTION/jiagdw', map: 'units', fail: silently })
-      fx.put({ type: 'getTag', data: 'INSTITUTION/fuwdx', map: 'objects', fail: silently })
-      fx.put({ type: 'getTag', data: TYPES, map: 'catalogues', fail: silently })
+      for (const map of Object.keys(CLASSES)) fx.put({ type: 'getTag', map, fail: silently })
     },
     async getAgreementConfig(_: object, fx) {
       fx.input({ agreementConfig: (await serviceProductService.getConfig()) ?? undefined })
     },
-    async getTag({ data, map }: { data: string; map: 'units' | 'objects' | 'catalogues' }, fx) {
-      fx.input({ [map]: (await tagService.getTagByTagClass(data)) || [] })
+    async getTag({ map }: { map: keyof typeof CLASSES }, fx) {
+      fx.input({ [map]: (await tagService.getTagByTagClass(CLASSES[map])) || [] })
     },
 
     /** Fills in what the person hasn't typed yet. */
