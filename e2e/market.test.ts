@@ -4,7 +4,7 @@ import type { FlowForm } from '../src/services/flowForm'
 import type { WorkOrderCreateRequest } from '../src/services/workOrder'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, hash, see, seeExactly, shown, tap } from './steps'
+import { arrive, button, hash, open, see, seeExactly, shown, tap } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -142,4 +142,27 @@ test('a product found in the search is kept after signing in, and applied for fr
   await tap(page, '服务申请')
   await see(page, '需求描述')
   await seeExactly(page, '云桌面')
+})
+
+test('the short forms say what was applied for, and ask for its type', async () => {
+  const page = await app.open({
+    path: `/index/market/0/detail/702/1/marketApply/${LEGAL}/${encodeURIComponent('屿间&合伙')}`,
+    as: 'gunanqiao',
+  })
+  await expect.poll(() => page.getByLabel('公司名称').inputValue()).toBe('海岬智能装备有限公司')
+  await page.getByPlaceholder('请输入服务描述(必填)').fill('合同审查')
+  await button(page, '确认提交').tap()
+  await see(page, '提交成功')
+  const [request] = await app.requests<WorkOrderCreateRequest>('WorkOrder/Index/Post')
+  expect(request!.body!.Order).toMatchObject({
+    BindTableName: 'KXInstitution',
+    BindTableID: '702',
+    Subject: '[机构服务] 合同审查',
+    FormXML: '{"服务类型":"法律服务","公司名称":"屿间&合伙"}',
+  })
+
+  await open(page, '/index/serviceProduct/0/productdetail/802/productApply/云桌面/青屿')
+  await page.getByPlaceholder('请输入服务描述(必填)').fill('二十个席位')
+  await button(page, '确认提交').tap()
+  await see(page, '服务类型不能为空')
 })

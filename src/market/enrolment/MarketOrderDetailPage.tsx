@@ -3,6 +3,9 @@ import { BarIcon } from 'components/bar/BarIcon'
 import { Icon } from 'components/icon/Icon'
 import { TrackingEvents } from 'components/tracking'
 import { formatDate, formatDateTime, ListPlaceholder, setEventWithLabel, template, ViewComponent } from 'corekit'
+import { ApprovalFormSubmit } from 'flowform/routes'
+import { Fragment } from 'react'
+import type { FlowForm } from 'services/flowForm'
 import { ApplyStatus } from 'services/status'
 import type { WorkOrderDetail } from 'services/workOrder'
 import './enrolment.css'
@@ -11,6 +14,8 @@ import './marketOrderDetail.model'
 
 const COMPLETED: number = ApplyStatus.Completed
 const RETURNED = '已退回'
+const RESUBMIT = 'WorkOrderResubmitTrigger'
+const OWN_TRIGGERS = `WorkOrderCancelTrigger,${RESUBMIT}`
 const DONE = '已完成'
 
 /** How a company became a service institution, or how far it has come; afterwards the institution itself. */
@@ -73,6 +78,26 @@ class MarketOrderDetailPage extends ViewComponent.Base<'marketOrderDetail'> {
           />
         )}
       </>
+    )
+  }
+
+  /** What the company can do with a returned application: correct it, or give it up. */
+  override renderFooter() {
+    const { Order, StateVM } = this.props.state.applyDetailData ?? {}
+    if (!Order || StateVM?.CurrentNode?.NodeName !== RETURNED) return null
+    const form = JSON.parse(StateVM.State.FormData || '{}') as FlowForm
+    return (
+      // Each step has its own ways on.
+      <Fragment key={`${StateVM.State.ID} ${StateVM.State.FinishTime}`}>
+        {this.renderEmbeddedView(ApprovalFormSubmit, {
+          triggerCodes: OWN_TRIGGERS,
+          autoTriggerCodes: RESUBMIT,
+          autoOperation: (_, __, route) => this.goTo(`edit/${Order.ID}/${StateVM.State.ID}/${route.ToNodeID}`),
+          stateData: StateVM,
+          getFormData: () => form,
+          operationComplete: () => this.load(),
+        })}
+      </Fragment>
     )
   }
 }

@@ -1,6 +1,5 @@
 import { List } from 'antd-mobile'
 import { BarIcon } from 'components/bar/BarIcon'
-import { dialPrompt } from 'components/dialPrompt'
 import { setMessengerMenus } from 'components/share/messengerMenus'
 import { sharePage } from 'components/share/sharePage'
 import { TrackingEvents } from 'components/tracking'
@@ -18,6 +17,7 @@ import {
   ViewComponent,
 } from 'corekit'
 import type { Organization } from 'services/institution'
+import { offerCall } from '../consult'
 import DetailFootPage from '../DetailFootPage'
 import { pictureOf } from '../pictures'
 import { ProductRow } from '../product/ProductRow'
@@ -76,9 +76,9 @@ class MarketDetailPage extends ViewComponent.Base<'marketDetail'> {
     return shareContent(OrganizationName, Summary, this.props.state.pictureData?.[0]?.Url)
   }
 
-  private consult({ Mobile = '' }: Organization) {
+  private consult({ Mobile }: Organization) {
     setEventWithLabel(TrackingEvents.marketServiceConsulting)
-    dialPrompt(Mobile)
+    offerCall(Mobile)
     this.dispatch({ type: 'setInquiries', institutionID: this.id })
   }
 

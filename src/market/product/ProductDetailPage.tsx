@@ -1,6 +1,5 @@
 import { List } from 'antd-mobile'
 import { BarIcon } from 'components/bar/BarIcon'
-import { dialPrompt } from 'components/dialPrompt'
 import { setMessengerMenus } from 'components/share/messengerMenus'
 import { sharePage } from 'components/share/sharePage'
 import { TrackingEvents } from 'components/tracking'
@@ -18,6 +17,7 @@ import {
   ViewComponent,
 } from 'corekit'
 import type { ServiceProduct } from 'services/serviceProduct'
+import { offerCall } from '../consult'
 import DetailFootPage from '../DetailFootPage'
 import { priceText } from '../price'
 import { Introduction, PhoneRow } from '../Sections'
@@ -70,9 +70,9 @@ class ProductDetailPage extends ViewComponent.Base<'productDetail'> {
     sharePage(this.shareContent(product), SHARE_EVENTS, 'thirdshare')
   }
 
-  private consult({ Mobile = '' }: ServiceProduct) {
+  private consult({ Mobile }: ServiceProduct) {
     setEventWithLabel(TrackingEvents.productServiceConsulting)
-    dialPrompt(Mobile)
+    offerCall(Mobile)
     this.dispatch({ type: 'setInquiries', institutionID: this.id })
   }
 
