@@ -88,11 +88,12 @@ export function receivedOrders(ctx: Context<unknown>) {
   const { query, store } = ctx
   const id = query.number('InstitutionID')
   const kinds = wantedKinds(query)
-  const rows = ordersFor(ctx)
+  const account = requireUser(ctx)
+  const rows = store.workOrders
     .filter(
       order =>
-        id !== undefined &&
         providerOf(store, order)?.ID === id &&
+        isProvided(store, order, account) &&
         (!kinds || kinds.includes(Number(order.CatalogueID))) &&
         [undefined, order.Status].includes(query.number('status')) &&
         (order.Subject ?? '').includes(query.text('key')),

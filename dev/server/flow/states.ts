@@ -58,6 +58,10 @@ export function takeRoute(ctx: Context<unknown>, { StateID, RouteID, FormData }:
   const form = readForm(FormData || state.FormData)
   const route = routesFor(ctx, state).find(route => route.RouteID === Number(RouteID) && isOpen(route, form))
   if (!route) return fail(409, '该申请的状态已变更，请刷新后重试')
-  moveState(ctx.store, state, route, { by: ctx.account?.RealName ?? '匿名提交', at: now(), form })
+  const { store, account } = ctx
+  moveState(store, state, route, { by: account?.RealName ?? '匿名提交', at: now(), form })
+  const order = store.workOrders.find(({ FlowStateID }) => FlowStateID === state.ID)
+  // Whoever takes an application on sees to it.
+  if (order && account && route.taker === 'provider') order.receiver = account
   return state
 }
