@@ -85,7 +85,7 @@ export const enrolment = define({
     { name: '通过', from: 2, to: 3, trigger: 'WorkOrderFinishTrigger', taker: 'staff' },
     { name: '退回', from: 2, to: 4, trigger: 'WorkOrderReturnTrigger', taker: 'staff' },
     { ...CANCEL, to: 5 },
-    { ...RESUBMIT, from: 4 },
     { ...CANCEL, from: 4, to: 5 },
+    { ...RESUBMIT, from: 4 },
   ],
 })
