@@ -4,7 +4,7 @@ import { join } from 'node:path'
 import type { Page } from 'playwright-core'
 import { afterAll, expect, test } from 'vitest'
 import { useApp } from './phone'
-import { button, hold, open, see, tap } from './steps'
+import { button, hold, move, open, see, tap } from './steps'
 
 const app = useApp()
 
@@ -43,25 +43,6 @@ async function openForm(page: Page) {
   await button(page, '我的反馈').waitFor()
 }
 
-/** Fingers by their places at the start and at the end of a gesture. */
-async function move(page: Page, ...fingers: [from: [number, number], to: [number, number]][]) {
-  const session = await page.context().newCDPSession(page)
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part = 0) =>
-    session.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints:
-        type === 'touchEnd'
-          ? []
-          : fingers.map(([[x, y], [toX, toY]], id) => ({ id, x: x + (toX - x) * part, y: y + (toY - y) * part })),
-    })
-  await touch('touchStart')
-  for (const part of [0.2, 0.4, 0.6, 0.8, 1]) {
-    await touch('touchMove', part)
-    await page.waitForTimeout(20)
-  }
-  await touch('touchEnd')
-}
-
 test('feedback is sent while its photos still go up, and shows exactly those that were kept', async () => {
   const page = await app.open({ path: '/my', as: 'zhouyuan' })
   await openForm(page)
@@ -89,7 +70,7 @@ test('feedback is sent while its photos still go up, and shows exactly those tha
   await see(page, '退出登录')
   await expect.poll(() => sent('File/Picture/Post')).toHaveLength(1)
 
-  await tap(page, '意见反馈')
+  await open(page, '/my/setting/feedback')
   await button(page, '我的反馈').tap()
   await page.getByRole('button', { name: '使用建议 待受理' }).tap()
   await see(page, '希望能看到班车时刻表')

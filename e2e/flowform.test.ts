@@ -122,10 +122,9 @@ test('a contact is chosen among those of the company, and goes with it', async (
   await field(page, '联系人').getByText(name).waitFor()
 
   await field(page, '联系人').tap()
-  await expect.poll(() => rows.count()).toBeGreaterThan(0)
+  await expect.poll(() => rows.count()).toBe(firstPage)
   await rows.last().scrollIntoViewIfNeeded()
-  await expect.poll(() => page.locator('.approval-form-selectds .adm-radio-checked').count()).toBe(1)
-  expect(await page.locator('.approval-form-selectds .adm-radio-checked').innerText()).toBe(name)
+  await page.locator('.approval-form-selectds .adm-radio-checked').getByText(name).waitFor()
   await button(page, '取消').tap()
 
   await chooseCompany('拾光', '拾光文化传播有限公司')

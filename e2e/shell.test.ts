@@ -18,7 +18,6 @@ test('each top-level address opens its own module', async () => {
   const page = await app.open({ system: 'ios' })
   const cases = [
     ['/my', '我的'],
-    ['/discover/1', '发现'],
     ['/service', '服务'],
     ['/recommend', '园区推荐'],
     ['/agreement/tactics', '隐私政策'],
@@ -29,6 +28,8 @@ test('each top-level address opens its own module', async () => {
     await open(page, path)
     await page.getByRole('heading', { name: title, exact: true }).waitFor()
   }
+  await open(page, '/discover/1')
+  await page.getByRole('tab', { name: '活动', selected: true }).waitFor()
   await open(page, '/discover')
   await arrive(page, '/index')
   await page.close()

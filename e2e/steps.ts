@@ -51,3 +51,22 @@ export const open = (page: Page, path: string) => page.evaluate(path => void (lo
 export const arrive = (page: Page, path: string) => page.waitForFunction(path => location.hash === `#${path}`, path)
 
 export const hash = (page: Page) => page.evaluate(() => location.hash)
+
+/** Fingers by their places at the start and at the end of a gesture. */
+export async function move(page: Page, ...fingers: [from: [number, number], to: [number, number]][]) {
+  const session = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part = 0) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints:
+        type === 'touchEnd'
+          ? []
+          : fingers.map(([[x, y], [toX, toY]], id) => ({ id, x: x + (toX - x) * part, y: y + (toY - y) * part })),
+    })
+  await touch('touchStart')
+  for (const part of [0.2, 0.4, 0.6, 0.8, 1]) {
+    await touch('touchMove', part)
+    await page.waitForTimeout(20)
+  }
+  await touch('touchEnd')
+}

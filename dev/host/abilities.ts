@@ -80,7 +80,7 @@ export const abilities: Record<string, Ability> = {
       title: '扫一扫',
       choices: [
         ['会议室二维码', { resolve: { type: 'MeetingRoom', ID: 1 } }],
-        ['活动二维码', { resolve: { type: 'Activity', ID: 1 } }],
+        ['活动二维码', { resolve: { type: 'Activity', ID: 2 } }],
         ['取消', { resolve: { msg: '已取消' } }],
       ],
     }),

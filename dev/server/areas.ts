@@ -4,6 +4,8 @@ import { appModuleRoutes } from './appModule'
 import { articleRoutes } from './article'
 import { certificationRoutes } from './certification'
 import { checkinRoutes } from './checkin'
+import { companyRoutes } from './company'
+import { circleRoutes } from './circle'
 import type { Route } from './core/route'
 import { fileRoutes } from './file'
 import { flowRoutes } from './flow/routes'
@@ -38,6 +40,7 @@ export const routes: readonly Route[] = [
   ...socialRoutes,
   ...memberRoutes,
   ...certificationRoutes,
+  ...companyRoutes,
   ...institutionRoutes,
   ...marketRoutes,
   ...loyaltyRoutes,
@@ -53,6 +56,7 @@ export const routes: readonly Route[] = [
   ...policyRoutes,
   ...articleRoutes,
   ...interactiveRoutes,
+  ...circleRoutes,
   ...workOrderRoutes,
   ...checkinRoutes,
   ...flowRoutes,

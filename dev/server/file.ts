@@ -100,7 +100,9 @@ function saveAttach(ctx: Context<AttachSaveRequest>) {
   return true
 }
 
-export const isOf = (file: StoredFile, record: { BindTableName: string; BindTableID: string }) =>
+type Binding = Pick<StoredFile, 'BindTableName' | 'BindTableID'>
+
+export const isOf = (file: Binding, record: Binding) =>
   file.BindTableName.toLowerCase() === record.BindTableName.toLowerCase() && file.BindTableID === record.BindTableID
 
 /** The files of a record; without `customType` those of all its groups. */

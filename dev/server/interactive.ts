@@ -1,7 +1,8 @@
+import { CIRCLE, circlePosts, commentsOf, passes, postDetails } from './circle'
 import { paged } from './core/paged'
 import { type Context, del, fail, get, post, put, requireUser } from './core/route'
 import { noteEvaluation } from './orderSteps'
-import type { StoredPost, StoredTopic } from './seed/comments'
+import type { StoredPost, StoredTopic } from './seed/records'
 import type { StoredFollow } from './seed/records'
 import { now } from './seed/dates'
 import { newID } from './seed/session'
@@ -54,6 +55,12 @@ function topicsOf(ctx: Context<unknown>) {
     .sort(newestFirst)
 }
 
+/** A post of a circle as lists and its own page show it. */
+const completePost = (ctx: Context<unknown>, topic: StoredTopic) => ({
+  ...complete(ctx, topic),
+  ...postDetails(ctx, topic),
+})
+
 const postsOf = ({ store }: Context<unknown>, topicID: number) =>
   store.topicPosts.filter(({ TopicID }) => TopicID === topicID).sort(newestFirst)
 
@@ -88,10 +95,10 @@ function followOf(
   )
 }
 
-function unfollow(ctx: Context<unknown>, index: number) {
-  requireUser(ctx)
-  if (index >= 0) ctx.store.follows.splice(index, 1)
-  return index >= 0
+/** Whether the asking person follows, likes or keeps it. */
+const isFollow = (ctx: Context<unknown>) => {
+  const follow = ctx.store.follows[followOf(ctx)]
+  return follow !== undefined && follow.IsValid !== false
 }
 
 const favoritesOf = ({ store, query }: Context<unknown>) =>
@@ -103,8 +110,19 @@ export const interactiveRoutes = [
   get('Interactive/Topic/GetPaged', ctx =>
     paged(
       ctx.query,
-      topicsOf(ctx).map(topic => complete(ctx, topic)),
+      ctx.query.text('BindTableName') === CIRCLE
+        ? circlePosts(ctx).map(topic => completePost(ctx, topic))
+        : topicsOf(ctx).map(topic => complete(ctx, topic)),
     ),
+  ),
+  get('Circle/Topic/GetPaged', ctx =>
+    paged(
+      ctx.query,
+      circlePosts(ctx).map(topic => completePost(ctx, topic)),
+    ),
+  ),
+  get('Interactive/Topic/Get/:id', ctx =>
+    completePost(ctx, ctx.store.topics.find(({ ID }) => String(ID) === ctx.id) ?? fail(404, '动态不存在或已被删除')),
   ),
   get('Interactive/Topic/GetAllTopicPage', ctx =>
     paged(
@@ -118,8 +136,9 @@ export const interactiveRoutes = [
   post<SentText>('Interactive/Topic/Post', ctx => {
     const { body, store } = ctx
     const texts = textsOf(body)
-    const { BindTableName, BindTableID, IsEvaluate = false } = body
-    if (!BindTableName || !BindTableID) return fail(400, '缺少评论的对象')
+    const { BindTableName, BindTableID = '', IsEvaluate = false } = body
+    // Posts may belong to no circle.
+    if (!BindTableName || !(BindTableID || BindTableName === CIRCLE)) return fail(400, '缺少评论的对象')
     const binding = { BindTableName, BindTableID: String(BindTableID) }
     const topic = { ...body, ...texts, ...binding, IsEvaluate, ...sign(ctx) }
     store.topics.push(topic)
@@ -142,36 +161,77 @@ export const interactiveRoutes = [
       postsOf(ctx, ctx.query.number('TopicID') ?? 0).map(reply => complete(ctx, reply)),
     ),
   ),
-  post<SentText & { TopicID?: number }>('Interactive/TopicPost/Post', ctx => {
-    const { body, store } = ctx
-    const TopicID = store.topics.find(({ ID }) => ID === Number(body.TopicID))?.ID
-    if (!TopicID) return fail(404, '评论不存在或已被删除')
-    const Floor = Math.max(...postsOf(ctx, TopicID).map(({ Floor }) => Floor)) + 1
-    store.topicPosts.push({ ...body, ...textsOf(body), TopicID, Floor, IsAuthorReply: false, ...sign(ctx) })
+  get('Interactive/TopicPost/GetPagedWithChild', ctx =>
+    paged(
+      ctx.query,
+      commentsOf(ctx).map(({ ChildTopicPost, ...comment }) => ({
+        ...complete(ctx, comment),
+        ChildTopicPost: ChildTopicPost.map(reply => complete(ctx, reply)),
+      })),
+    ),
+  ),
+  post<SentText & { TopicID?: number | string; ReplyPerson?: string; currentUser?: unknown }>(
+    'Interactive/TopicPost/Post',
+    ctx => {
+      // The account that comes with an answer is for nobody else.
+      const {
+        body: { currentUser: _, ...body },
+        store,
+      } = ctx
+      const TopicID = store.topics.find(({ ID }) => ID === Number(body.TopicID))?.ID
+      if (!TopicID) return fail(404, '评论不存在或已被删除')
+      const Floor = Math.max(...postsOf(ctx, TopicID).map(({ Floor }) => Floor)) + 1
+      const texts = textsOf({ Inputer: body.ReplyPerson, ...body })
+      store.topicPosts.push({ ...body, ...texts, TopicID, Floor, IsAuthorReply: false, ...sign(ctx) })
+      return true
+    },
+  ),
+  del('Interactive/TopicPost/Delete/:id', ctx => {
+    const { ID } = remove(ctx, ctx.store.topicPosts)
+    ctx.store.topicPosts = ctx.store.topicPosts.filter(({ ReplyID }) => ReplyID !== ID)
     return true
   }),
-  del('Interactive/TopicPost/Delete/:id', ctx => Boolean(remove(ctx, ctx.store.topicPosts))),
+  post<Binding>('Interactive/Tipoff/Post', ctx => {
+    const { ID } = requireUser(ctx)
+    if (!ctx.store.topics.some(topic => String(topic.ID) === String(ctx.body.BindTableID)))
+      fail(400, '举报的动态不存在')
+    const tipoff = { ...ctx.body, ID: newID(ctx.store), InputerID: ID }
+    ctx.store.tipoffs.push(tipoff)
+    return tipoff.ID
+  }),
 
-  get('Interactive/Follow/IsFollow', ctx => followOf(ctx) >= 0),
+  get('Interactive/Follow/IsFollow', isFollow),
   get('Interactive/Follow/Follow', ctx => {
-    const InputerID = requireUser(ctx).ID
-    if (followOf(ctx) >= 0) return true
+    const { ID: InputerID, NickName: Inputer } = requireUser(ctx)
     const { query, store } = ctx
+    const earlier = store.follows[followOf(ctx)]
+    if (earlier) return (earlier.IsValid = true)
     store.follows.push({
       ...bindingOf(ctx),
       ID: newID(store),
       FollowType: query.number('followType') ?? FAVORITE,
       InputerID,
+      Inputer,
       InputTime: now(),
       Title: query.text('Title'),
       BindTableValue: query.text('BindTableValue'),
+      IsValid: true,
     })
     return true
   }),
-  get('Interactive/Follow/UnFollow', ctx => unfollow(ctx, followOf(ctx))),
-  put<Binding & { followType?: number }>('Interactive/Follow/UnFollowValid', ctx =>
-    unfollow(ctx, followOf(ctx, ctx.body.followType, ctx.body)),
-  ),
+  get('Interactive/Follow/UnFollow', ctx => {
+    requireUser(ctx)
+    const index = followOf(ctx)
+    return index >= 0 && ctx.store.follows.splice(index, 1).length > 0
+  }),
+  /** Ends a follow and keeps its record. */
+  put<Binding & { followType?: number }>('Interactive/Follow/UnFollowValid', ctx => {
+    requireUser(ctx)
+    const follow = ctx.store.follows[followOf(ctx, ctx.body.followType, ctx.body)]
+    if (!follow?.IsValid) return false
+    follow.IsValid = false
+    return true
+  }),
   get('Interactive/Follow/GetCount', ctx => {
     const type = ctx.query.number('followType') ?? FAVORITE
     return ctx.store.follows.filter(follow => follow.FollowType === type && isBound(follow, bindingOf(ctx))).length
@@ -180,7 +240,9 @@ export const interactiveRoutes = [
     const type = ctx.query.number('FollowType') ?? FAVORITE
     return paged(
       ctx.query,
-      ctx.store.follows.filter(follow => follow.FollowType === type && isBound(follow, bindingOf(ctx))),
+      ctx.store.follows
+        .filter(follow => follow.FollowType === type && isBound(follow, bindingOf(ctx)))
+        .filter(({ InputerID }) => passes(ctx, { InputerID })),
     )
   }),
 

@@ -24,6 +24,19 @@ export const memberRoutes = [
     requireUser(ctx)
     return memberOf(ctx, ctx.id)
   }),
+  /** What everybody may see of a person. */
+  get('Member/Index/GetUserInfo', ctx => {
+    const id = ctx.query.text('UserID')
+    const { Account, Certify } = memberOf(ctx, id)
+    return {
+      ImgUrl: Account.Avatar,
+      MemberInfo: {
+        Account: { ID: Account.ID, NickName: Account.NickName, RealName: Account.RealName },
+        Certify: Certify.map(({ ParkID, CompanyName, IsValid }) => ({ ParkID, CompanyName, IsValid })),
+      },
+      Personal: ctx.store.personals.find(({ BindTableID }) => BindTableID === id),
+    }
+  }),
   put<MemberConfig>('Member/Index/config', ctx => {
     const { ID } = requireUser(ctx)
     const { AccountID, MemberRoleID, MemberRole, CurrentParkID, CurrentParkName } = ctx.body

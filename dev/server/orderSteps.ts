@@ -3,7 +3,7 @@ import { paged } from './core/paged'
 import { type Context, fail, get, post, requireUser } from './core/route'
 import { STATUS } from './orderStatus'
 import type { Store } from './seed'
-import type { StoredTopic } from './seed/comments'
+import type { StoredTopic } from './seed/records'
 import type { StoredOrder } from './seed/records'
 import { logStep, settleOrders } from './slots'
 

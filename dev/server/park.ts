@@ -2,6 +2,7 @@ import { paged } from './core/paged'
 import { fail, get } from './core/route'
 import { CATALOGUES, findCatalogue } from './flow/flows'
 import type { Store } from './seed'
+import { TRAINING } from './seed/activities'
 
 /** Farther away than this nobody is in a park. */
 const NEAR_KM = 50
@@ -14,8 +15,9 @@ function distance({ Longitude, Latitude }: Store['parks'][number], lng: number, 
   return Math.hypot(east, Latitude - lat) * KM_PER_DEGREE
 }
 
-/** Catalogues of records that nobody applies for by a form. */
+/** Catalogues that no form belongs to. */
 const RECORDS = [
+  TRAINING,
   { ID: 7051, CatalogCode: 'FWGL', CatalogName: '服务机构' },
   { ID: 7052, CatalogCode: 'SERVICEPRODUCT', CatalogName: '服务产品' },
 ]

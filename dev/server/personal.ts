@@ -4,7 +4,7 @@ import { newID } from './seed/session'
 type Fields = Record<string, unknown>
 
 /** Only one's own record may be read and written. */
-function checkOwner(ctx: Context<unknown>, table: unknown, id: unknown): string {
+export function checkOwner(ctx: Context<unknown>, table: unknown, id: unknown): string {
   const owner = String(requireUser(ctx).ID)
   return table === 'SYSAccount' && String(id) === owner ? owner : fail(403, '没有权限')
 }
@@ -40,10 +40,12 @@ export const personalRoutes = [
   }),
   put<{ ApplyTags?: { ID: number }[] }>('Policy/Index/SetUserPolicyTag/:id', ctx => {
     const owner = Number(checkOwner(ctx, 'SYSAccount', ctx.id))
-    ctx.store.personTags.set(
-      owner,
-      (ctx.body.ApplyTags ?? []).map(({ ID }) => ID),
-    )
+    // What the person has chosen for policies stays.
+    const classes = ctx.store.personClasses.map(({ ClassCode }) => ClassCode)
+    const isPersonal = (id: number) =>
+      ctx.store.tags.some(({ ID, TagClass }) => ID === id && classes.includes(TagClass))
+    const others = (ctx.store.personTags.get(owner) ?? []).filter(id => !isPersonal(id))
+    ctx.store.personTags.set(owner, [...others, ...(ctx.body.ApplyTags ?? []).map(({ ID }) => ID)])
     return true
   }),
 ]

@@ -1,17 +1,47 @@
+import { CircleHomePage } from 'circle/routes'
 import { MainTabBar } from 'components/tabbar/MainTabBar'
+import { ActivityListPage } from 'content/activity/routes'
 import { ArticleHomePage } from 'content/routes'
-import { StateView, template, ViewComponent } from 'corekit'
+import { Tabs, template, ViewComponent } from 'corekit'
+import './discoverhome.model'
 
-const HEADLINES = '2'
+const TABS = [{ title: '话题' }, { title: '活动' }, { title: '资讯' }]
 
-/** What happens in the park; so far its headlines. */
-class DiscoverPage extends ViewComponent.Base {
-  override headerContent = '发现'
-  override showback = false
+/** What people talk about, what happens, and what is written in the park. */
+class DiscoverPage extends ViewComponent.Base<'discoverhome'> {
+  // The strip of tabs stands there, whoever draws the other bars.
+  override showheader = true
+  override barShadow = true
+  private scrollArea: HTMLElement | null = null
+  /** The address says what is shown first. */
+  override state = {
+    selectTag: Number(this.props.match.params.tabID) in TABS ? Number(this.props.match.params.tabID) : 0,
+  }
+
+  override refScroll(scrollArea: HTMLElement | null) {
+    this.scrollArea = scrollArea
+  }
+
+  choose(selectTag: number) {
+    if (selectTag !== this.state.selectTag) this.scrollArea?.scrollTo(0, 0)
+    this.setState({ selectTag })
+    this.input({ clickNum: (this.props.state.clickNum ?? 0) + 1 })
+  }
+
+  override renderHeader() {
+    return <Tabs tabs={TABS} index={this.state.selectTag} onTap={index => this.choose(index)} />
+  }
 
   override renderBody() {
-    if (this.props.match.params.tabID === HEADLINES) return this.renderEmbeddedView(ArticleHomePage, {})
-    return <StateView kind="empty" text="“发现”正在建设中，敬请期待" />
+    const { clickNum } = this.props.state
+    switch (this.state.selectTag) {
+      case 0:
+        return this.renderEmbeddedView(CircleHomePage, { clickNum })
+      case 1:
+        return this.renderEmbeddedView(ActivityListPage, {})
+      default:
+        return this.renderEmbeddedView(ArticleHomePage, {})
+    }
   }
 
   override renderFooter() {
@@ -19,4 +49,4 @@ class DiscoverPage extends ViewComponent.Base {
   }
 }
 
-export default template(DiscoverPage)
+export default template(DiscoverPage, 'discoverhome')

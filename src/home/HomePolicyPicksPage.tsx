@@ -2,7 +2,7 @@ import { ProgressCircle, Skeleton } from 'antd-mobile'
 import { SectionHead } from 'components/SectionHead'
 import { storedList } from 'components/storedList'
 import { HomeEvents } from 'components/tracking/home'
-import { recommendedQuery } from 'content/policy/policymatchinglist.model'
+import { policyLabels, recommendedQuery } from 'content/policy/policymatchinglist.model'
 import { isAuth, NoData, setEventWithLabel, template, ViewComponent } from 'corekit'
 import type { Policy } from 'services/policy'
 import first from '../assets/pictures/rank-1.svg'
@@ -39,17 +39,15 @@ class HomePolicyPicksPage extends ViewComponent.Base<'policymatchinglist'> {
     )
   }
 
-  private renderPolicy({ ID, Title, KeyWords, ApplyTags, Match }: Policy, rank: string) {
-    const keywords = KeyWords?.split(',').filter(Boolean) ?? []
-    const tags = [...keywords, ...(ApplyTags ?? []).slice(0, 2).map(({ Name }) => Name)]
-    const percent = Match ?? 0
+  private renderPolicy(policy: Policy, rank: string) {
+    const { ID, Title, Match: percent = 0 } = policy
     return (
       <button key={rank} type="button" className="home-policy" onClick={() => this.goTo(`policydetail/${ID}`)}>
         <img src={rank} alt="" width={40} height={40} />
         <span className="home-policy-text">
           <span className="home-policy-title">{Title}</span>
           <span className="home-policy-tags">
-            {tags.map((tag, i) => (
+            {policyLabels(policy).map((tag, i) => (
               <span key={i}>{tag}</span>
             ))}
           </span>

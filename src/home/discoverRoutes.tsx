@@ -1,4 +1,7 @@
 import { featureLoginRoutes } from 'account/routes'
+import { activityDetailRoutes } from 'content/activity/routes'
+import { policyDetailRoutes, policyListRoutes, policyRoutes } from 'content/policy/routes'
+import { accountHomeRoutes, circleAddRoutes, circleDetailRoutes, circleListRoutes, topicRoutes } from 'circle/routes'
 import { articleDetailRoutes } from 'content/routes'
 import { Route, type RouteBuilder } from 'corekit'
 import DiscoverPage from './DiscoverPage'
@@ -7,8 +10,17 @@ export const routes: RouteBuilder = ({ match }) => (
   <Route path={match.path} component={DiscoverPage} root>
     {match => (
       <>
+        {activityDetailRoutes(match)}
         {articleDetailRoutes(match)}
+        {policyListRoutes(match)}
+        {policyRoutes(match)}
+        {policyDetailRoutes(match)}
+        {circleListRoutes(match)}
+        {circleDetailRoutes(match)}
+        {topicRoutes(match)}
+        {accountHomeRoutes(match)}
         {featureLoginRoutes(match)}
+        {circleAddRoutes(match)}
       </>
     )}
   </Route>

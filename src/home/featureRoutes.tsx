@@ -1,9 +1,9 @@
 import { brandedFeatureLoginRoutes, classicLoginRoutes } from 'account/routes'
 import { positionRoutes, roomRoutes } from 'booking/routes'
-import { pendingPage } from 'components/PendingPage'
-import { activityDetailRoutes, activitySliderRoutes } from 'content/activity/routes'
+import { activityDetailRoutes, activitySliderRoutes, activityTrainRoutes } from 'content/activity/routes'
+import { policyDetailRoutes, policyListRoutes, policySliderRoutes } from 'content/policy/routes'
 import { articleDetailRoutes, articleHomeRoutes, articleSliderRoutes } from 'content/routes'
-import { Route, type Match, type RouteBuilder } from 'corekit'
+import type { RouteBuilder } from 'corekit'
 import { institutionSliderRoutes, marketInRoutes, marketRoutes, serviceProductRoutes } from 'market/routes'
 import { certifyDetailRoutes, certifyRoutes, memberSliderRoutes } from 'member/certify/routes'
 import { memberSliderCertifyRoutes } from 'member/staff/routes'
@@ -11,14 +11,6 @@ import { resourceOrderRoutes } from 'orders/routes'
 import { noticeListRoutes, notificationRoutes } from 'parkinfo/message/routes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
 import * as pending from './pendingRoutes'
-
-const TalentTrainingPage = pendingPage('人才培训')
-
-const activityTrainRoutes = (match: Match) => (
-  <Route path={`${match.path}/activityTrain`} component={TalentTrainingPage}>
-    {match => activityDetailRoutes(match, classicLoginRoutes)}
-  </Route>
-)
 
 /** Every feature that the home screen opens. */
 export const routes: RouteBuilder = ({ match }) => (
@@ -38,7 +30,7 @@ export const routes: RouteBuilder = ({ match }) => (
     {pending.checkInRoutes(match)}
     {roomRoutes(match, { discounts: false })}
     {pending.impressionRoutes(match)}
-    {pending.policyListRoutes(match)}
+    {policyListRoutes(match)}
     {positionRoutes(match)}
     {pending.parkingRoutes(match)}
     {pending.surveyRoutes(match)}
@@ -50,7 +42,7 @@ export const routes: RouteBuilder = ({ match }) => (
     {articleSliderRoutes(match)}
     {activityDetailRoutes(match)}
     {activitySliderRoutes(match)}
-    {pending.policySliderRoutes(match)}
+    {policySliderRoutes(match)}
     {pending.surveyFormRoutes(match)}
     {pending.surveyDetailRoutes(match)}
     {memberSliderRoutes(match)}
@@ -60,9 +52,9 @@ export const routes: RouteBuilder = ({ match }) => (
     {brandedFeatureLoginRoutes(match)}
     {workOrderCreateRoutes(match)}
     {notificationRoutes(match)}
-    {pending.policyDetailRoutes(match)}
+    {policyDetailRoutes(match)}
     {noticeListRoutes(match)}
     {pending.jobRoutes(match)}
-    {activityTrainRoutes(match)}
+    {activityTrainRoutes(match, classicLoginRoutes)}
   </>
 )

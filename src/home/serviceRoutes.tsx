@@ -1,4 +1,5 @@
 import { brandedFeatureLoginRoutes } from 'account/routes'
+import { policyDetailRoutes, policyListRoutes } from 'content/policy/routes'
 import { Route, type RouteBuilder } from 'corekit'
 import { marketInRoutes, marketOrderDetailRoutes, marketRoutes, serviceProductRoutes } from 'market/routes'
 import ServicePage from './ServicePage'
@@ -11,6 +12,8 @@ export const routes: RouteBuilder = ({ match }) => (
         {marketRoutes(match)}
         {marketOrderDetailRoutes(match)}
         {serviceProductRoutes(match)}
+        {policyListRoutes(match)}
+        {policyDetailRoutes(match)}
         {brandedFeatureLoginRoutes(match)}
       </>
     )}

@@ -2,16 +2,12 @@ import { pending } from 'home/pendingRoutes'
 
 // Pages of the personal centre whose features aren't built yet. Whoever builds one takes it away here.
 
-export const myActivityRoutes = pending('myActivity', '我的活动')
 export const applyRoutes = pending('apply/:order/:status', '我的申请')
 export const marketServiceApplyRoutes = pending('marketserviceapply/:order/:status', '服务受理')
-export const accountHomeRoutes = pending('home/:userID', '个人主页')
 export const visitorAuditRoutes = pending('visitor/:companyID', '访客审核')
 export const myJobRoutes = pending('myJob', '我的求职')
 export const myInvoiceRoutes = pending('invoice', '我的发票')
 export const myCouponRoutes = pending('mine', '我的优惠券')
-export const topicRoutes = pending('topic/:topicID', '动态详情')
-export const activityRoutes = pending('activity', '园区活动')
 export const viewRoomRoutes = pending('viewRoom', '预约看房')
 export const spaceRoutes = pending('space', '空间展示')
 export const positionDetailRoutes = pending(

@@ -1,6 +1,8 @@
 import { profileRoutes } from 'account/profile/routes'
 import { brandedFeatureLoginRoutes } from 'account/routes'
 import { mySafeRoutes } from 'account/security/routes'
+import { myActivityRoutes } from 'content/activity/routes'
+import { accountHomeRoutes } from 'circle/routes'
 import { lazyPage, Route, type RouteBuilder } from 'corekit'
 import * as home from 'home/pendingRoutes'
 import { marketOrderDetailRoutes, serviceProductListRoutes } from 'market/routes'
@@ -27,7 +29,7 @@ export const routes: RouteBuilder = ({ match }) => (
     {certifyDetailRoutes(match)}
     {integralRoutes(match)}
     {notificationRoutes(match)}
-    {pending.myActivityRoutes(match)}
+    {myActivityRoutes(match)}
     {pending.applyRoutes(match)}
     {home.applyDetailRoutes(match)}
     {pending.marketServiceApplyRoutes(match)}
@@ -39,7 +41,7 @@ export const routes: RouteBuilder = ({ match }) => (
     {myFavoritesRoutes(match)}
     {profileRoutes(match)}
     {mySafeRoutes(match)}
-    {pending.accountHomeRoutes(match)}
+    {accountHomeRoutes(match)}
     {brandedFeatureLoginRoutes(match)}
     {pending.myInvoiceRoutes(match)}
     {pending.myCouponRoutes(match)}

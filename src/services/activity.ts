@@ -49,7 +49,7 @@ export class ActivityService extends HttpService<Activity> {
   }
 
   /** `id` is that of the registration. */
-  signIn(request: { id: Id; status: Id }): Promise<unknown> {
+  signIn(request: { id: Id; status: Id | boolean }): Promise<unknown> {
     return this.httpPut(
       `${this.resolveUrl('SignIn', request.id)}?status=${encodeURIComponent(request.status)}`,
       request,

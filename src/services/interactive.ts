@@ -51,7 +51,7 @@ export interface TopicPost extends Contribution {
   /** 0 is the post itself. */
   Floor?: number
   IsAuthorReply?: boolean
-  /** Newest first. */
+  /** The replies, in the order that the query asks for. */
   ChildTopicPost?: TopicPost[]
 }
 

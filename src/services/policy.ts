@@ -65,7 +65,7 @@ export class PolicyService extends HttpService<Policy> {
   }
 
   /** The tags that an account has saved. */
-  GetTagApplyInfos(query: { name: 'SYSAccount'; id: Id }): Promise<PolicyTag[]> {
+  GetTagApplyInfos(query: { name: 'SYSAccount'; id: Id }): Promise<PolicyTag[] | undefined> {
     return this.httpGet('GetTagApplyInfos', resolveRequestParams(query))
   }
 

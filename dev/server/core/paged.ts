@@ -35,8 +35,12 @@ function sorted<Item extends object>(rows: readonly Item[], order: string): Item
   })
 }
 
-const read = (record: unknown, path: string[]): unknown =>
-  path.reduce((value, key) => (value as Record<string, unknown> | undefined)?.[key], record)
+/** In a list of plain records a field may stand behind the name of their table: "Circle.Sequence". */
+function read(record: unknown, path: string[]): unknown {
+  const [first = '', ...rest] = path
+  const own = rest.length && !(first in (record as object)) ? rest : path
+  return own.reduce((value, key) => (value as Record<string, unknown> | undefined)?.[key], record)
+}
 
 function compare(a: unknown, b: unknown): number {
   if (typeof a === 'string' && typeof b === 'string') return a.localeCompare(b, 'zh-CN')

@@ -5,7 +5,7 @@ import { leave } from './forms/leave'
 import { enrolment, institutionService, plainInstitutionService, product } from './forms/market'
 import { companySoho, moveIn, personalSoho } from './forms/moveIn'
 import { repair } from './forms/repair'
-import { complaint, demand, parking, question, report, viewing } from './forms/requests'
+import { complaint, demand, parking, policyQuestion, question, report, viewing } from './forms/requests'
 import { plainVisit, visitByGuest, visitByHost } from './forms/visit'
 
 type Entry = [id: number, code: string, flow: Definition, isHidden?: boolean]
@@ -27,9 +27,10 @@ const ENTRIES: Entry[] = [
   [7013, 'FKYY_sfz', visitByHost],
   [7014, 'fuwcp', product],
   [7015, 'qjsq', leave],
-  [7016, 'fuwsl', institutionService],
-  [7017, 'FWJS', plainInstitutionService],
-  [7018, 'fwjgrz', enrolment],
+  [7016, 'zczx', policyQuestion],
+  [7017, 'fuwsl', institutionService],
+  [7018, 'FWJS', plainInstitutionService],
+  [7019, 'fwjgrz', enrolment],
   [2512157291839507, 'soho', companySoho, true],
   [2576017197629508, 'SOHOPERSONAL', personalSoho, true],
   [2492256611205186, 'XXTB', report, true],

@@ -1,37 +1,8 @@
+import { seedCirclePosts } from './circlePosts'
 import { ago, DAY } from './dates'
 import { seedFavorites } from './favorites'
 import { seedPeople } from './people'
-import type { StoredFollow } from './records'
-
-/** A comment, an evaluation or a post, as somebody sent it. */
-export interface StoredTopic {
-  ID: number
-  BindTableName: string
-  BindTableID: string
-  Title: string
-  ContentHTML: string
-  Inputer: string | null
-  InputerID: number
-  InputTime: string
-  IsValid: boolean
-  IsEvaluate: boolean
-  [field: string]: unknown
-}
-
-export interface StoredPost {
-  ID: number
-  TopicID: number
-  /** 0 is the comment itself. */
-  Floor: number
-  Title: string
-  ContentHTML: string
-  Inputer: string | null
-  InputerID: number
-  InputTime: string
-  IsValid: boolean
-  IsAuthorReply: boolean
-  [field: string]: unknown
-}
+import type { StoredFollow, StoredPost, StoredTopic } from './records'
 
 type Reply = [login: string, minutes: number, text: string, isAuthor?: true]
 type Comment = [article: number, login: string, minutes: number, text: string, likes: number, replies?: Reply[]]
@@ -118,10 +89,11 @@ export function seedComments() {
     }
   })
   for (const account of accounts.slice(-14)) follows.push(like('STDArticle', 501, account.ID, follows.length, 20))
+  const circle = seedCirclePosts()
   return {
-    topics: [...topics, APPLICATION_EVALUATION],
-    topicPosts,
-    follows,
+    topics: [...topics, APPLICATION_EVALUATION, ...circle.topics],
+    topicPosts: [...topicPosts, ...circle.topicPosts],
+    follows: [...follows, ...circle.follows],
     browses: [] as { accountID: number; table: string; id: string }[],
   }
 }

@@ -2,13 +2,16 @@ import { readFileSync } from 'node:fs'
 import { ACTIVITY_PICTURES } from './activities'
 import { APPLICATION_FILES } from './applicationFiles'
 import { ARTICLE_PICTURES } from './articles'
+import { POST_PICTURES } from './circlePosts'
+import { CIRCLE_PICTURES } from './circles'
+import { AVATARS } from './people'
 import { MARKET_PICTURES } from './market'
 import type { Picture, StoredFile } from './records'
 import { ROOM_PICTURES } from './resources'
 import { WORK_ORDER_PICTURES } from './workOrders'
 
 const PICTURES: Picture[] = [
-  ['avatar.svg', 'SYSAccount', 1001, '1'],
+  ...AVATARS,
   ['park.svg', 'KXPark', 71, '1'],
   ['room-lounge.svg', 'KXPark', 71, ''],
   ['room-stage.svg', 'KXPark', 71, ''],
@@ -21,6 +24,8 @@ const PICTURES: Picture[] = [
   ...WORK_ORDER_PICTURES,
   ['work-card.svg', 'STDMemberCertify', 4004, ''],
   ['work-card.svg', 'STDMemberCertify', 4005, ''],
+  ...CIRCLE_PICTURES,
+  ...POST_PICTURES,
   ...MARKET_PICTURES,
 ]
 

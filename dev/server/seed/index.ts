@@ -1,7 +1,9 @@
 import { seedActivities } from './activities'
 import { seedApplications } from './applications'
 import { seedArticles } from './articles'
+import { seedCircles } from './circles'
 import { seedComments } from './comments'
+import { seedContacts } from './contacts'
 import { seedFiles } from './files'
 import { seedInvoices } from './invoices'
 import { seedMarket } from './market'
@@ -36,9 +38,11 @@ export const seedStore = () => ({
   ...seedTags(),
   ...seedModules(),
   ...seedActivities(),
+  ...seedContacts(),
   ...seedPolicies(),
   ...seedArticles(),
   ...seedComments(),
+  ...seedCircles(),
   ...seedMessages(),
   ...seedApplications(),
   ...seedQuestions(),

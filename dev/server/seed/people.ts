@@ -1,5 +1,6 @@
 import { moment } from './dates'
 import { seedParks } from './parks'
+import type { Picture } from './records'
 
 export interface Account {
   ID: number
@@ -107,6 +108,20 @@ const CERTIFICATIONS: Certification[] = [
   ...COLLEAGUES.map((_, i): Certification => [`staff${i + 1}`, 301, STAFF, -200 - i, true]),
 ]
 
+/** Who has a picture, by the drawing's file name. These are the first files, in this order. */
+const PICTURED: [id: number, drawing: string][] = [
+  [1001, 'avatar.svg'],
+  [1005, 'room-lounge.svg'],
+  [1008, 'park.svg'],
+  [1010, 'valley.svg'],
+  [1011, 'room-talk.svg'],
+]
+export const AVATARS = PICTURED.map(([id, drawing]): Picture => [drawing, 'SYSAccount', id, '1'])
+const avatarPath = (account: number) => {
+  const index = PICTURED.findIndex(([id]) => id === account)
+  return index < 0 ? '' : `File/Index/Download/${index + 1}`
+}
+
 export function seedPeople() {
   const accounts = PEOPLE.map(([login, name, nick, gender, birthday, dept], index): Account => {
     return {
@@ -120,7 +135,7 @@ export function seedPeople() {
       Email: `${login}@example.com`,
       Gender: gender,
       Birthday: birthday,
-      Avatar: index === 0 ? 'File/Index/Download/1' : '',
+      Avatar: avatarPath(1001 + index),
       Dept: dept,
     }
   })
@@ -136,7 +151,7 @@ export function seedPeople() {
     certifications: seedCertifications(accounts),
     /** The settings of each account by name. Who never chose message scenes has no `NotificationScene`. */
     profiles: new Map<number, Record<string, string>>([
-      [1001, { Image: 'File/Index/Download/1' }],
+      ...PICTURED.map(([id]): [number, Record<string, string>] => [id, { Image: avatarPath(id) }]),
       [1002, { NotificationScene: '3,12' }],
     ]),
   }

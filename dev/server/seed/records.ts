@@ -16,9 +16,12 @@ export interface StoredFollow {
   /** 1 kept, 2 followed, 3 liked, 20 liked article. */
   FollowType: number
   InputerID: number
+  Inputer?: string
   InputTime: string
   Title: string
   BindTableValue: string
+  /** False: the follow has ended, and only its record is left. */
+  IsValid?: boolean
 }
 
 export interface Tag {
@@ -50,4 +53,34 @@ export interface StoredFile {
   Inputer?: string
   InputTime?: string
   content: Uint8Array
+}
+
+/** A comment, an evaluation or a post, as somebody sent it. */
+export interface StoredTopic {
+  ID: number
+  BindTableName: string
+  BindTableID: string
+  Title: string
+  ContentHTML: string
+  Inputer: string | null
+  InputerID: number
+  InputTime: string
+  IsValid: boolean
+  IsEvaluate: boolean
+  [field: string]: unknown
+}
+
+export interface StoredPost {
+  ID: number
+  TopicID: number
+  /** 0 is the comment itself. */
+  Floor: number
+  Title: string
+  ContentHTML: string
+  Inputer: string | null
+  InputerID: number
+  InputTime: string
+  IsValid: boolean
+  IsAuthorReply: boolean
+  [field: string]: unknown
 }

@@ -57,6 +57,21 @@ const CLASSES: Record<string, Entry[]> = {
   'POLICY/xuel': ['博士研究生', '硕士研究生', '本科', '大专', '高中及以下'],
   'POLICY/zhic': ['正高级', '副高级', '中级', '初级', '无职称'],
   'POLICY/zhuanyfx': ['信息技术', '智能制造', '生物医药', '新材料', '金融', '文化创意'],
+  'Policy/zhichy': ['数字经济', '装备制造', '海洋经济', '新材料', '集成电路'],
+  'Policy/zhengclb': ['资金扶持', '人才政策', '科技创新', '知识产权', '企业上市', '绿色发展'],
+  'Policy/fabbm': ['科技创新局', '人力资源局', '工业和信息化局', '市场监督管理局'],
+  'Policy/zhengcjb': ['国家级', '省级', '市级', '区级'],
+  'Policy/shiydx': [
+    '科技企业',
+    '中小企业',
+    '专精特新',
+    '规上企业',
+    '制造业',
+    '节能',
+    '应届毕业生',
+    '青年人才',
+    '博士后',
+  ],
 }
 
 export function seedTags() {
@@ -87,12 +102,30 @@ export function seedTags() {
     /** The classes by which policies are matched with persons. */
     personClasses: [
       { ClassCode: 'POLICY/zhengzmm', ClassName: '政治面貌' },
-      { ClassCode: 'POLICY/xuel', ClassName: '学历' },
+      { ClassCode: 'POLICY/xuel', ClassName: '学历', Remarks: '单选' },
       { ClassCode: 'POLICY/zhic', ClassName: '职称' },
       { ClassCode: 'POLICY/zhuanyfx', ClassName: '专业方向' },
     ],
-    /** The ids of the tags that each account has chosen. */
+    /** Those that policies themselves carry. Of a class with remarks only one tag can be chosen. */
+    policyClasses: [
+      { ClassCode: 'Policy/zhichy', ClassName: '支持产业' },
+      { ClassCode: 'Policy/zhengclb', ClassName: '政策类别' },
+      { ClassCode: 'Policy/fabbm', ClassName: '主管部门' },
+      { ClassCode: 'Policy/zhengcjb', ClassName: '政策级别', Remarks: '单选' },
+      { ClassCode: 'Policy/shiydx', ClassName: '适用对象' },
+    ],
+    /** The ids of the tags that each account has chosen, of both kinds. */
     personTags: new Map<number, number[]>(),
-    personals: [] as { ID: number; BindTableName: string; BindTableID: string; [field: string]: unknown }[],
+    personals: [
+      {
+        ID: 9701,
+        BindTableName: 'SYSAccount',
+        BindTableID: '1010',
+        Idiograph: '设计师，早起散步，拍湖边的光。',
+        Interests: '摄影,插画,徒步',
+        Province: '浙江省',
+        City: '绍兴市',
+      },
+    ] as { ID: number; BindTableName: string; BindTableID: string; [field: string]: unknown }[],
   }
 }

@@ -2,7 +2,7 @@ import { List } from 'antd-mobile'
 import { formatDate, Row, setEventWithLabel, template, ViewComponent } from 'corekit'
 import { Avatar } from 'components/avatar/Avatar'
 import { BarButton } from 'components/bar/BarButton'
-import { validCertifies } from 'components/certifyGate/currentCertify'
+import { companyNames, validCertifies } from 'components/certifyGate/currentCertify'
 import { TrackingEvents } from 'components/tracking'
 import 'member/member.model'
 import './accountEdit.model'
@@ -73,11 +73,12 @@ class PersonalInfoPage extends ViewComponent.Base<'accountEdit', 'user' | 'membe
   }
 
   private renderCertifyInfo() {
-    const valid = validCertifies(this.props.member.member)
+    const { member } = this.props.member
+    const valid = validCertifies(member)
     if (!valid.length) return <Row label="所在园区" extra="当前园区未认证" />
     return (
       <>
-        <Row label="公司名称" extra={valid.map(({ CompanyName }) => CompanyName).join(',')} />
+        <Row label="公司名称" extra={companyNames(member)} />
         <Row label="所在园区" extra={valid.at(-1)?.ParkName} />
       </>
     )

@@ -14,3 +14,9 @@ export const currentCertify = (member: KnownMember) => certifiesIn(currentPark()
 /** Those of the current park that have been passed. Forms are filled in with the company of the first. */
 export const validCertifies = (member: KnownMember) =>
   certifiesIn(currentPark().ParkID, member).filter(({ IsValid }) => IsValid)
+
+/** Their companies in one line, as posts and profiles name them. */
+export const companyNames = (member: KnownMember): string =>
+  validCertifies(member)
+    .map(({ CompanyName }) => CompanyName)
+    .join(',')

@@ -1,9 +1,9 @@
-import { isAuth, ListComponent, shake, template, toast, type PageProps } from 'corekit'
+import { shake, template, toast, type PageProps } from 'corekit'
 import { FollowType, type Topic, type TopicPost } from 'services/interactive'
 import { commentCount, commentQuery } from './comment.model'
-import { CommentRow, CommentText, ReplyText, visibleReplies } from './CommentRow'
+import { CommentListBase } from './CommentListBase'
+import { CommentRow, CommentText, visibleReplies } from './CommentRow'
 import { contributionOf, MOST_CHARACTERS } from './contribution'
-import { ReplySheet } from './ReplySheet'
 
 interface CommentListProps {
   /** The record that the comments belong to. */
@@ -17,14 +17,9 @@ interface CommentListProps {
 }
 
 /** All comments of a record, with a sheet for the replies to one of them. */
-class CommentListPage extends ListComponent.Base<'comment', 'user', CommentListProps> {
+class CommentListPage extends CommentListBase<Topic, 'comment', CommentListProps> {
   override NoDataText = '暂无评论，快来发表你的看法吧~'
-  override state = {
-    selected: undefined as Topic | undefined,
-    isOpen: false,
-    replyContent: '',
-    replyFailure: undefined as string | undefined,
-  }
+  override maxLength = MOST_CHARACTERS
 
   override componentDidMount() {
     this.initPage()
@@ -53,60 +48,50 @@ class CommentListPage extends ListComponent.Base<'comment', 'user', CommentListP
     return this.dispatch({ type: 'getAppCommentList', data: this.query })
   }
 
-  private loadReplies({ ID }: Topic) {
-    this.setState({ replyFailure: undefined })
-    return this.dispatch({
-      type: 'getCommentReplyList',
-      data: { TopicID: ID, OrderBy: 'TopicPost.InputTime desc', PageSize: 999 },
-      fail: replyFailure => this.setState({ replyFailure }),
-    })
+  // ---- Replies
+
+  override askForReplies({ ID }: Topic, fail: (errmsg: string) => void) {
+    const data = { TopicID: ID, OrderBy: 'TopicPost.InputTime desc', PageSize: 999 }
+    return this.dispatch({ type: 'getCommentReplyList', data, fail })
   }
 
-  // ---- What people do
-
-  open(comment: Topic) {
-    // Nobody's answer to one comment may go to another.
-    const isOther = comment.ID !== this.state.selected?.ID
-    if (isOther) this.dispatch({ type: 'delete', key: 'commentReplyList' })
-    this.setState({ selected: comment, isOpen: true, replyContent: isOther ? '' : this.state.replyContent })
-    this.loadReplies(comment)
+  override get replies() {
+    const { commentReplyList } = this.props.state
+    return commentReplyList?.Items === undefined ? undefined : visibleReplies(commentReplyList.Items)
   }
 
-  /** Something has changed among them. Meanwhile another comment may have been opened. */
-  private reloadReplies(comment: Topic) {
-    if (comment.ID === this.state.selected?.ID) return this.loadReplies(comment)
+  override dropReplies() {
+    this.dispatch({ type: 'delete', key: 'commentReplyList' })
   }
 
-  hide() {
-    this.setState({ isOpen: false })
-    this.load()
-  }
-
-  close() {
-    this.setState({ replyContent: '' })
-    this.hide()
-  }
-
-  reply() {
-    const { replyContent, selected } = this.state
-    if (!selected) return
-    if (!replyContent) return toast.fail('请输入回复内容！')
-    if (!isAuth()) {
-      this.setState({ isOpen: false })
-      return this.goTo('login')
-    }
+  override sendReply({ ID }: Topic, text: string, callback: (message: string) => void) {
     return this.dispatch({
       type: 'submitReplyContent',
       fail: errmsg => toast.fail(errmsg, 1),
-      data: { TopicID: selected.ID, ...contributionOf(replyContent) },
+      data: { TopicID: ID, ...contributionOf(text) },
       callback: message => {
-        toast.success(message, 1)
-        if (selected.ID === this.state.selected?.ID) this.setState({ replyContent: '' })
-        this.reloadReplies(selected)
+        callback(message)
         this.props.replyCommentSuccess?.()
       },
     })
   }
+
+  override likeReply(reply: TopicPost, reload: () => unknown) {
+    return this.like(reply, 'STDTopicPost', reload)
+  }
+
+  override sendDeletion(data: TopicPost, callback: (message: string) => void) {
+    this.dispatch({
+      type: 'deleteOneCommentReply',
+      data,
+      callback: message => {
+        callback(message)
+        this.props.deleteCommentReplySuccess?.()
+      },
+    })
+  }
+
+  // ---- Comments
 
   like({ ID, IsPraise }: Topic | TopicPost, BindTableName: string, reload: () => unknown) {
     return this.dispatch({
@@ -130,25 +115,6 @@ class CommentListPage extends ListComponent.Base<'comment', 'user', CommentListP
     })
   }
 
-  deleteReply(data: TopicPost, comment: Topic) {
-    this.dispatch({
-      type: 'deleteOneCommentReply',
-      data,
-      callback: message => {
-        toast.success(message, 1)
-        this.reloadReplies(comment)
-        this.props.deleteCommentReplySuccess?.()
-      },
-    })
-  }
-
-  // ---- What it draws
-
-  private isOwn({ InputerID }: Topic | TopicPost) {
-    const { ID } = this.props.user
-    return ID !== undefined && ID === InputerID
-  }
-
   override renderItemsContent(comment: Topic) {
     return (
       comment.IsValid && (
@@ -169,44 +135,8 @@ class CommentListPage extends ListComponent.Base<'comment', 'user', CommentListP
     )
   }
 
-  private renderReply(reply: TopicPost, comment: Topic) {
-    return (
-      <CommentRow
-        key={reply.ID}
-        entry={reply}
-        isOwn={this.isOwn(reply)}
-        onLike={() => this.like(reply, 'STDTopicPost', () => this.reloadReplies(comment))}
-        onDelete={() => this.deleteReply(reply, comment)}
-      >
-        <ReplyText entry={reply} />
-      </CommentRow>
-    )
-  }
-
-  override renderBody() {
-    const { selected, isOpen, replyContent, replyFailure } = this.state
-    const { commentReplyList } = this.props.state
-    return (
-      <>
-        {this.getListView()}
-        <ReplySheet
-          open={isOpen}
-          comment={selected}
-          replies={commentReplyList?.Items === undefined ? undefined : visibleReplies(commentReplyList.Items)}
-          renderReply={reply => selected && this.renderReply(reply, selected)}
-          failure={replyFailure}
-          onRetry={() => selected && this.loadReplies(selected)}
-          onHide={() => this.hide()}
-          onClose={() => this.close()}
-          text={replyContent}
-          onType={replyContent => this.setState({ replyContent })}
-          onSend={() => this.reply()}
-          maxLength={MOST_CHARACTERS}
-        >
-          {selected && <CommentText entry={selected} />}
-        </ReplySheet>
-      </>
-    )
+  override renderText(comment: Topic) {
+    return <CommentText entry={comment} />
   }
 }
 

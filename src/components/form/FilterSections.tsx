@@ -1,5 +1,5 @@
 import { Collapse, List } from 'antd-mobile'
-import { RadioRow, type Id } from 'corekit'
+import { CheckRow, RadioRow, type Id } from 'corekit'
 import './filter-sections.css'
 
 export interface FilterSection {
@@ -13,10 +13,12 @@ interface FilterSectionsProps {
   sections: readonly FilterSection[]
   /** Title of the section that stands open at first. */
   opened: string
+  /** Several entries of a section can be chosen, and a tap on a chosen one frees it. */
+  several?: boolean
 }
 
-/** By what a drawer narrows a list: one entry of each section. */
-export const FilterSections = ({ sections, opened }: FilterSectionsProps) => (
+/** By what a drawer narrows a list: one entry of each section, or `several`. */
+export const FilterSections = ({ sections, opened, several }: FilterSectionsProps) => (
   <Collapse className="filter-sections" defaultActiveKey={[opened]}>
     {sections.map(({ title, chosen, entries }) => (
       <Collapse.Panel
@@ -29,9 +31,13 @@ export const FilterSections = ({ sections, opened }: FilterSectionsProps) => (
         }
       >
         <List>
-          {entries.map(({ key, label, isChosen, choose }) => (
-            <RadioRow key={key} label={label} checked={isChosen} onChoose={choose} />
-          ))}
+          {entries.map(({ key, label, isChosen, choose }) =>
+            several ? (
+              <CheckRow key={key} label={label} checked={isChosen} onChange={choose} />
+            ) : (
+              <RadioRow key={key} label={label} checked={isChosen} onChoose={choose} />
+            ),
+          )}
         </List>
       </Collapse.Panel>
     ))}

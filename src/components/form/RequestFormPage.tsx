@@ -31,6 +31,8 @@ export abstract class RequestFormPage<N extends Namespace, Others extends Namesp
   sentText = '提交成功，请至个人中心关注处理进度'
   sentSeconds = 3
   sentEvent?: TrackingEvent
+  /** Of the button. */
+  submitText?: string
   private isSent = false
 
   /** Where the person's own requests of this kind stand, for the bar. */
@@ -92,6 +94,6 @@ export abstract class RequestFormPage<N extends Namespace, Others extends Namesp
   }
 
   override renderFooter(): ReactNode {
-    return <SubmitBar submit={() => this.submit()} />
+    return <SubmitBar text={this.submitText} submit={() => this.submit()} />
   }
 }

@@ -6,14 +6,15 @@ interface SubmitBarProps {
   submit: () => unknown
   /** Only of a form with an agreement to tick: nothing can be sent before. */
   isAgree?: boolean
+  text?: string
 }
 
-export function SubmitBar(props: SubmitBarProps) {
+export function SubmitBar({ text = '确认提交', ...props }: SubmitBarProps) {
   const isOpen = !('isAgree' in props) || props.isAgree === true
   return (
     <FootBar>
       <Button block color="primary" size="large" disabled={!isOpen} busyText="提交中..." onClick={props.submit}>
-        确认提交
+        {text}
       </Button>
     </FootBar>
   )

@@ -21,6 +21,7 @@ export const drawings = [
   'caret-left-bold',
   'caret-right-bold',
   'chat-circle-dots',
+  'check',
   'clock',
   'headset',
   'magnifying-glass',

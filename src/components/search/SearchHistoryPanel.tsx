@@ -1,6 +1,6 @@
 import { Icon } from 'components/icon/Icon'
 import './search-history.css'
-import type { SearchEntry } from './searchHistory'
+import type { SearchEntry } from 'components/searchHistory'
 
 interface SearchHistoryPanelProps {
   history: readonly SearchEntry[] | undefined

@@ -3,13 +3,20 @@ import type { Activity } from 'services/activity'
 import './activity-row.css'
 import { renderActivityStatusTag } from './activityStatus'
 
+interface ActivityRowProps {
+  activity: Activity
+  /** Says as well how many can register. */
+  withLimit?: boolean
+  onOpen: () => void
+}
+
 /** An activity in a list. */
-export function ActivityRow({ activity, onOpen }: { activity: Activity; onOpen: () => void }) {
-  const { Title, StartTime, EndTime, AppliedMembers = 0, Address, FileUsageUrl, ImgUrls } = activity
+export function ActivityRow({ activity, withLimit, onOpen }: ActivityRowProps) {
+  const { Title, StartTime, EndTime, AppliedMembers = 0, ApplyMembersMax = 0, Address } = activity
   return (
     <button type="button" className="activity-row" onClick={onOpen}>
       <span className="activity-row-picture">
-        <ImageAuto path={FileUsageUrl || ImgUrls?.[0]} />
+        <ImageAuto path={activity.FileUsageUrl || activity.ImgUrls?.[0]} />
         {renderActivityStatusTag(activity)}
       </span>
       <span className="activity-row-text">
@@ -17,7 +24,7 @@ export function ActivityRow({ activity, onOpen }: { activity: Activity; onOpen: 
         <span>
           {formatDateTime(StartTime)} ~ {formatDateTime(EndTime)}
         </span>
-        <span>{AppliedMembers}人报名</span>
+        <span>{withLimit ? `已报名${AppliedMembers}人/限额${ApplyMembersMax}人` : `${AppliedMembers}人报名`}</span>
         <span>{Address}</span>
       </span>
     </button>

@@ -1,12 +1,21 @@
 import { Skeleton } from 'antd-mobile'
 import { SectionHead } from 'components/SectionHead'
-import { NoData, template, ViewComponent } from 'corekit'
+import { NoData, template, ViewComponent, type Location } from 'corekit'
 import { hotActivityQuery } from './activity.model'
 import { ActivityRow } from './ActivityRow'
 
 /** The most viewed activities, for the home screen. */
 class HotActivityPage extends ViewComponent.Base<'activity'> {
   override componentDidMount() {
+    this.load()
+  }
+
+  /** The person may have registered for one. */
+  override onReturn({ pathname }: Location) {
+    if (pathname.includes('/activityDetail/')) this.load()
+  }
+
+  private load() {
     const data = hotActivityQuery(this.getSearchParam('key'))
     if (data.parkID) this.dispatch({ type: 'initPageHome', data })
   }

@@ -1,7 +1,7 @@
 import { StatusTag, type StatusKind } from 'components/tag/StatusTag'
 import type { Activity } from 'services/activity'
 
-enum ActivityStatus {
+export enum ActivityStatus {
   unPublish = -1,
   UnStart = 0,
   /** Open for registration. */
@@ -20,8 +20,12 @@ const looks: Readonly<Record<number, [string, StatusKind] | undefined>> = {
   [ActivityStatus.UnStart]: ['未开始', 'over'],
 }
 
+const lookOf = ({ ActivityStatus: status = ActivityStatus.unPublish }: Activity) => looks[status] ?? NOT_PUBLISHED
+
+export const activityStatusText = (activity: Activity): string => lookOf(activity)[0]
+
 /** A small label for the picture of an activity in a list. */
-export function renderActivityStatusTag({ ActivityStatus: status = ActivityStatus.unPublish }: Activity) {
-  const [text, kind] = looks[status] ?? NOT_PUBLISHED
+export function renderActivityStatusTag(activity: Activity) {
+  const [text, kind] = lookOf(activity)
   return <StatusTag kind={kind}>{text}</StatusTag>
 }

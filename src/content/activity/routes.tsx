@@ -1,21 +1,47 @@
 import { featureLoginRoutes } from 'account/routes'
-import { pendingPage } from 'components/PendingPage'
-import { Route, type Match } from 'corekit'
+import { lazyPage, Route, type Match, type PublishedPage } from 'corekit'
 
 export { default as HotActivityPage } from './HotActivityPage'
 
-const ActivityDetailPage = pendingPage('活动详情')
+/** The park's activities; `activityDetailRoutes` must lie beneath it wherever it is mounted. */
+export const ActivityListPage = lazyPage(() => import('./ActivityListPage'))
+const ActivityDetailPage = lazyPage(() => import('./ActivityDetailPage'))
+const MyActivityPage = lazyPage(() => import('./MyActivityPage'))
 
-/** `loginRoutes`: the sign-in that people who want to register meet beneath an activity. */
-export const activityDetailRoutes = (match: Match, loginRoutes = featureLoginRoutes) => (
-  <Route path={`${match.path}/activityDetail/:id`} component={ActivityDetailPage}>
+const ParkActivityPage: PublishedPage = props => <ActivityListPage {...props} title="园区活动" isSortable />
+const TalentTrainingPage: PublishedPage = props => (
+  <ActivityListPage {...props} title="人才培训" isSortable catalogue="rencpx" />
+)
+
+const detail = (path: string, loginRoutes = featureLoginRoutes) => (
+  <Route path={path} component={ActivityDetailPage}>
     {loginRoutes}
   </Route>
 )
 
+/** `loginRoutes`: the sign-in that people who want to register meet beneath an activity. */
+export const activityDetailRoutes = (match: Match, loginRoutes = featureLoginRoutes) =>
+  detail(`${match.path}/activityDetail/:id`, loginRoutes)
+
 /** Where messages lead: the activity stands in the query as "ID". */
-export const activitySliderRoutes = (match: Match) => (
-  <Route path={`${match.path}/activity/slider`} component={ActivityDetailPage}>
-    {featureLoginRoutes}
+export const activitySliderRoutes = (match: Match) => detail(`${match.path}/activity/slider`)
+
+/** Takes a search text as "key". */
+export const activityRoutes = (match: Match) => (
+  <Route path={`${match.path}/activity`} component={ParkActivityPage}>
+    {match => activityDetailRoutes(match)}
+  </Route>
+)
+
+/** What the person has registered for. There the registration can be changed. */
+export const myActivityRoutes = (match: Match) => (
+  <Route path={`${match.path}/myActivity`} component={MyActivityPage}>
+    {match => detail(`${match.path}/myActivityDetail/:id/:ismyactivity`)}
+  </Route>
+)
+
+export const activityTrainRoutes = (match: Match, loginRoutes = featureLoginRoutes) => (
+  <Route path={`${match.path}/activityTrain`} component={TalentTrainingPage}>
+    {match => activityDetailRoutes(match, loginRoutes)}
   </Route>
 )

@@ -1,22 +1,13 @@
+import { readIfThere } from 'components/readIfThere'
 import { setMessengerMenus } from 'components/share/messengerMenus'
 import { shareDescription, shareRecord } from 'components/share/shareRecord'
 import { TrackingEvents } from 'components/tracking'
-import { app, getSharePicture, hostSettings, ServiceError } from 'corekit'
+import { app, getSharePicture, hostSettings } from 'corekit'
 import { articleService, type Article } from 'services/article'
 import { pictureHttpService } from 'services/file'
 import { globalService } from 'services/global'
 
 const bindingOf = (id: number) => ({ BindTableName: 'STDArticle', BindTableID: id })
-
-/** Nothing when the article was deleted. */
-async function readArticle(id: number): Promise<Article | null> {
-  try {
-    return (await articleService.get(id)) ?? null
-  } catch (error) {
-    if (error instanceof ServiceError && error.status === 404) return null
-    throw error
-  }
-}
 
 const model = app.model({
   namespace: 'articleDetail',
@@ -29,7 +20,7 @@ const model = app.model({
   },
   effects: {
     async initPage({ id }: { id: number }, fx) {
-      const articleDetail = await readArticle(id)
+      const articleDetail = await readIfThere(articleService.get(id))
       fx.input({ articleDetail, number: articleDetail?.CommentNum })
       if (!articleDetail) return
       fx.put({ type: 'addViewCounts', articleId: id })

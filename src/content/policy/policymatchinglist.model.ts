@@ -4,12 +4,15 @@ import { stillWanted } from 'components/stillWanted'
 import { app, customEvent, type Fx, type PagedResult, type PageRequest } from 'corekit'
 import 'member/member.model'
 import type { MemberCertify } from 'services/member'
-import { policyService, type Policy } from 'services/policy'
+import { policyService, type Policy, type PolicyTag } from 'services/policy'
 
 interface State extends PagedResult<Policy> {
   refreshing?: boolean
   hasMore?: boolean
-  showList?: boolean
+  /** The tags by which the list can be narrowed: a tab for each. */
+  ApplyTags?: PolicyTag[]
+  /** Whether the person has chosen tags for the matching. */
+  IsHasFit?: boolean
   /** Total of the recommended policies. */
   num?: number
   /** The person's certifications in the current park. */
@@ -21,15 +24,40 @@ interface State extends PagedResult<Policy> {
 type Query = PageRequest & { parkID: string | undefined }
 
 /** The first page for the current park. */
-export const recommendedQuery = (): Query => ({ parkID: currentPark().ParkID, PageIndex: 1, key: '' })
+export const recommendedQuery = (PageIndex = 1): Query => ({ parkID: currentPark().ParkID, PageIndex, key: '' })
+
+/** What stands below the title of a policy in a list: its keywords and its first two tags. */
+export function policyLabels({ KeyWords, ApplyTags }: Policy): string[] {
+  const keywords = KeyWords?.split(',').filter(Boolean) ?? []
+  return [...keywords, ...(ApplyTags ?? []).slice(0, 2).map(({ Name }) => Name)]
+}
+
+/** Rows of a page, of the recommended policies and of all others. */
+const RECOMMENDED_SIZE = 10
+const SIZE = 15
 
 /** What the recommended policies are asked for with; nothing while nobody is signed in. */
-async function recommendedFor(data: Query, fx: Fx<State>) {
+async function recommendedFor(data: Query, pages: number, fx: Fx<State>) {
   await fx.put({ type: 'member/getCurrentMemberInfo' })
   if (!fx.select('user')?.ID) return undefined
   const certify = certifiesIn(currentPark().ParkID, fx.select('member')?.member)
   const CustomerID = certify[0]?.IsValid === true ? certify[0].CompanyID : null
-  return { certify, query: { CustomerID, IsValid: true, ...data, PageSize: 10 } }
+  return { certify, query: { CustomerID, IsValid: true, ...data, PageSize: RECOMMENDED_SIZE * pages } }
+}
+
+interface RecommendedRequest {
+  data: Query
+  /** How many pages the request asks for in one. */
+  pages?: number
+  callback?: () => void
+}
+
+interface TagRequest {
+  pageIndex: number
+  pages?: number
+  /** The open tab; the first one has no tag. */
+  tab: number
+  searchParamkey: string | undefined
 }
 
 const model = app.model({
@@ -37,20 +65,53 @@ const model = app.model({
   shared: true,
   state: {} as State,
   effects: {
-    async GetRecommandPolicyPaged({ data, callback }: { data: Query; callback?: () => void }, fx) {
+    async GetRecommandPolicyPaged({ data, pages = 1, callback }: RecommendedRequest, fx) {
       const isWanted = stillWanted(data.parkID)
-      const asked = await recommendedFor(data, fx)
-      if (!asked || !isWanted()) return
-      const answer = await fx.page(() => policyService.GetRecommandPolicyPaged(asked.query))
-      if (!answer) return
-      fx.input({ num: answer.TotalItems, certify: asked.certify, showList: true })
-      callback?.()
+      // The place among the requests is taken before the member is known: meanwhile another tab may be opened.
+      const answer = await fx.page(
+        async () => {
+          const asked = await recommendedFor(data, pages, fx)
+          const page = asked && (await policyService.GetRecommandPolicyPaged(asked.query))
+          if (!page || !isWanted()) return {}
+          fx.input({ num: page.TotalItems, certify: asked.certify })
+          return page
+        },
+        { pages },
+      )
+      if (answer) callback?.()
+    },
+
+    /** The policies with the tag of a tab, or those that a search in the whole park has found. */
+    async getPolicy({ pageIndex, pages = 1, tab, searchParamkey }: TagRequest, fx) {
+      const query = {
+        PageIndex: pageIndex,
+        PageSize: SIZE * pages,
+        ApplyTagIDs: fx.state.ApplyTags?.[tab - 1]?.ID,
+        ParkID: currentPark().ParkID,
+        Key: searchParamkey,
+        IsValid: true,
+      }
+      await fx.page(() => policyService.getPaged(query), { pages })
+    },
+
+    /** The second class of tags gives the tabs. */
+    async GetApplyTags({ callback }: { callback: (count: number) => void }, fx) {
+      const answer = await policyService.GetApplyTags({ ApplyTagFlags: [1] })
+      const ApplyTags = answer?.Policy?.[1]?.FitTags ?? []
+      fx.input({ ApplyTags })
+      callback(ApplyTags.length)
+    },
+
+    async IsHasFit(_, fx) {
+      await fx.put({ type: 'user/getCurrentUser' })
+      const ID = fx.select('user')?.ID
+      if (ID) fx.input({ IsHasFit: await policyService.IsHasFit({ name: 'SYSAccount', ID }) })
     },
 
     /** The home screen keeps its own rows, and a copy for the next visit. */
     async GetRecommandPolicyPagedHome({ data }: { data: Query }, fx) {
       const isWanted = stillWanted(data.parkID)
-      const asked = await recommendedFor(data, fx)
+      const asked = await recommendedFor(data, 1, fx)
       if (!asked) return
       const policyList = (await policyService.GetRecommandPolicyPaged(asked.query)).Items || []
       if (!isWanted()) return

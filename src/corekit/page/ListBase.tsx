@@ -14,6 +14,8 @@ export abstract class ListBase<
   /** Rows drawn at a time. */
   pagesize: number | undefined
   NoDataText = '暂无数据'
+  /** False for a list below other things: a pull there would move it alone. */
+  canPull = true
 
   private list: ListState | undefined
 
@@ -56,6 +58,7 @@ export abstract class ListBase<
         scroll={scroll}
         failure={this.failureText}
         onRetry={() => this.retry()}
+        canPull={this.canPull}
         onPull={() => this.load(1)}
         onEnd={() => this.load((this.rows?.CurrentPage ?? 0) + 1)}
       />

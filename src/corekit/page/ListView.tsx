@@ -22,6 +22,7 @@ interface ListViewProps {
   scroll: HTMLElement | null | undefined
   failure: string | undefined
   onRetry: () => void
+  canPull: boolean
   onPull: () => unknown
   onEnd: () => unknown
 }
@@ -49,7 +50,7 @@ export function ListView({ list, renderRow, rowsAtATime = Infinity, ...props }: 
 
   return (
     <div className={`list-view ${props.isMiddle && !shown?.length ? 'is-middle' : ''}`}>
-      <PullToRefresh onRefresh={() => props.onPull() as Promise<void>}>
+      <PullToRefresh disabled={!props.canPull} onRefresh={() => props.onPull() as Promise<void>}>
         {content()}
         {shown?.length && props.failure ? (
           <button type="button" className="list-view-retry" onClick={props.onRetry}>

@@ -1,10 +1,11 @@
 import { roomDetailRoutes } from 'booking/routes'
+import { topicRoutes } from 'circle/routes'
 import { activityDetailRoutes } from 'content/activity/routes'
+import { policyDetailRoutes } from 'content/policy/routes'
 import { articleDetailRoutes } from 'content/routes'
 import { lazyPage, Route, type Match } from 'corekit'
-import { policyDetailRoutes } from 'home/pendingRoutes'
 import { institutionDetailRoutes, productDetailRoutes } from 'market/routes'
-import { positionDetailRoutes, topicRoutes } from '../pendingRoutes'
+import { positionDetailRoutes } from '../pendingRoutes'
 
 const MyFavoritesPage = lazyPage(() => import('./MyFavoritesPage'))
 

@@ -2,6 +2,8 @@ import { personalInfoRoutes, ProfilePage } from 'account/profile/routes'
 import { SocialAccountPage } from 'account/security/routes'
 import { positionRoutes, roomRoutes } from 'booking/routes'
 import { pendingPage } from 'components/PendingPage'
+import { activityRoutes } from 'content/activity/routes'
+import { policyListRoutes } from 'content/policy/routes'
 import { articleHomeRoutes } from 'content/routes'
 import { Route, type Match } from 'corekit'
 import * as home from 'home/pendingRoutes'
@@ -26,9 +28,9 @@ export const integralRoutes = (match: Match) => (
         {certifyRoutes(match, { isTracked: true })}
         <Route path={`${match.path}/social`} component={SocialAccountPage} />
         {feedbackRoutes(match)}
-        {pending.activityRoutes(match)}
+        {activityRoutes(match)}
         {home.surveyRoutes(match)}
-        {home.policyListRoutes(match)}
+        {policyListRoutes(match)}
         {pending.viewRoomRoutes(match)}
         {home.visitorRoutes(match)}
         {home.needRoutes(match)}

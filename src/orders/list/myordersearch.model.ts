@@ -1,5 +1,5 @@
 import type { SearchState } from 'components/search/SearchPage'
-import { searchHistoryEffects } from 'components/search/searchHistory'
+import { searchHistoryEffects } from 'components/searchHistory'
 import { app } from 'corekit'
 import { loadOwnOrders, type OrderListState } from '../ownOrders'
 

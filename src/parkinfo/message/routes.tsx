@@ -1,6 +1,7 @@
+import { accountHomeRoutes, circleDetailRoutes, topicInCircleRoutes, topicRoutes } from 'circle/routes'
 import { pendingPage } from 'components/PendingPage'
 import { articleDetailRoutes } from 'content/routes'
-import { Route, type Match } from 'corekit'
+import { Route, Switch, type Match } from 'corekit'
 
 export { default as NotificationBellPage } from './NotificationBellPage'
 
@@ -9,7 +10,17 @@ const NoticeListPage = pendingPage('通知公告')
 
 export const notificationRoutes = (match: Match) => (
   <Route path={`${match.path}/notification`} component={MessageCentrePage}>
-    {articleDetailRoutes}
+    {match => (
+      <>
+        {articleDetailRoutes(match)}
+        <Switch>
+          {topicInCircleRoutes(match)}
+          {accountHomeRoutes(match)}
+          {circleDetailRoutes(match)}
+          {topicRoutes(match)}
+        </Switch>
+      </>
+    )}
   </Route>
 )
 

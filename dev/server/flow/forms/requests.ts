@@ -30,6 +30,7 @@ export const complaint = request(115, '物业投诉', '投诉描述', field('inp
 export const demand = request(116, '需求提报', '需求描述', field('input', 'xqlx', '需求类型', required))
 export const viewing = request(118, '预约看房', '看房需求')
 export const question = request(119, '园区咨询', '咨询描述', field('input', 'bt', '标题', required))
+export const policyQuestion = request(120, '政策咨询', '咨询描述', field('input', 'bt', '标题', required))
 
 export const parking = request(
   117,

@@ -1,0 +1,15 @@
+import { Icon } from 'components/icon/Icon'
+import { transformUrl } from 'corekit'
+import type { Circle } from 'services/circle'
+import './circle-cover.css'
+
+/** The picture of a circle, with its kind laid over it where `hasType` says so. */
+export function CircleCover({ circle, hasType = false }: { circle: Circle; hasType?: boolean }) {
+  const path = circle.FileUsageUrl || circle.ImgUrls?.[0]
+  return (
+    <span className="circle-cover">
+      {path ? <img src={transformUrl(path)} alt="" /> : <Icon name="chats-circle-duotone" size={28} />}
+      {hasType && circle.CircleType && <span className="circle-cover-type">{circle.CircleType}</span>}
+    </span>
+  )
+}

@@ -1,0 +1,111 @@
+import { TrackingEvents } from 'components/tracking'
+import { isAnonymous, ListComponent, NavigationBar, setEventWithLabel, template } from 'corekit'
+import { pictureHttpService } from 'services/file'
+import type { Topic } from 'services/interactive'
+import { AddButton } from '../AddButton'
+import { membershipOf } from '../membership'
+import { OnOffButton } from '../OnOffButton'
+import { FeedPost } from '../post/FeedPost'
+import { PostPlaceholder } from '../post/PostPlaceholder'
+import './circle-detail.css'
+import { isMember } from './circleDetail.model'
+
+/** A circle with its posts. Its members can add some. */
+class CircleDetailPage extends ListComponent.Base<'circleDetail', 'user'> {
+  // The banner is the page's own, also where the phone draws the bars.
+  override showheader = true
+  private readonly id = this.props.match.params.ID!
+  private readonly changeMembership = membershipOf(this, () => this.loadCircle())
+  private scrollArea: HTMLElement | null = null
+
+  override componentDidMount() {
+    setEventWithLabel(TrackingEvents.parkCircleDetailView)
+    this.dispatch({ type: 'addPostView', id: this.id })
+    this.dispatch({ type: 'initPage', id: this.id })
+  }
+
+  override onReturn() {
+    if (this.props.state.hasNewPost) {
+      this.input({ hasNewPost: false })
+      this.scrollArea?.scrollTo(0, 0)
+    }
+    this.dispatch({ type: 'user/getCurrentUser' })
+    this.loadCircle()
+    this.reload()
+  }
+
+  override refScroll(scrollArea: HTMLElement | null) {
+    this.scrollArea = scrollArea
+  }
+
+  private loadCircle() {
+    this.dispatch({ type: 'getCircleContact' })
+    return this.dispatch({ type: 'getCircleData' })
+  }
+
+  override load(PageIndex: number) {
+    return this.dispatch({ type: 'getCircleTopic', PageIndex })
+  }
+
+  override reload() {
+    return this.dispatch({ type: 'getCircleTopicTwo' })
+  }
+
+  private get isMember() {
+    const { circleDetail, circleContact } = this.props.state
+    return !isAnonymous() && isMember(circleDetail, circleContact, this.props.user.ID)
+  }
+
+  override renderHeader() {
+    const { circleDetail } = this.props.state
+    const query = { BindTableName: 'STDCircle', BindTableID: this.id, FileUsage: 1, FileWidth: 320 }
+    const picture = pictureHttpService.getPictureSrc(query)
+    return (
+      <div className="circle-banner">
+        <img className="circle-banner-ground" src={picture} alt="" />
+        <NavigationBar left={<NavigationBar.Back onBack={() => this.goBack()} />} />
+        <div className="circle-banner-row">
+          <img src={picture} alt="" />
+          {circleDetail && (
+            <>
+              <div className="circle-banner-texts">
+                <h2>{circleDetail.CircleName}</h2>
+                <span>{circleDetail.JoinInNumber ?? 0} / 成员</span>
+                <span>{circleDetail.TopicsNumber ?? 0} / 动态</span>
+              </div>
+              <OnOffButton
+                isOn={this.isMember}
+                on="已参与"
+                off="参与"
+                onTap={() => this.changeMembership({ ...circleDetail, IsCircleMember: this.isMember })}
+              />
+            </>
+          )}
+        </div>
+      </div>
+    )
+  }
+
+  override renderItemsContent(post: Topic) {
+    return <FeedPost post={post} lines={6} page={this} viewer={this.props.user.ID} />
+  }
+
+  override renderPlaceholder() {
+    return <PostPlaceholder />
+  }
+
+  override renderBody() {
+    return (
+      <>
+        {this.getListView()}
+        {this.isMember && <div className="circle-add-room" />}
+      </>
+    )
+  }
+
+  override renderFooter() {
+    return this.isMember && <AddButton onTap={() => this.goTo('add')} />
+  }
+}
+
+export default template(CircleDetailPage, 'circleDetail', 'user')

@@ -1,0 +1,71 @@
+import { app } from 'corekit'
+import { circleService, type Circle } from 'services/circle'
+import { contactService, type Contact } from 'services/contact'
+import { followEffects } from '../follow'
+import { membershipEffects } from '../membership'
+import { loadPosts, type PostList } from '../post/postList'
+import 'account/user.model'
+
+interface CircleDetail extends PostList {
+  /** The opened circle. */
+  id?: string
+  circleDetail?: Circle
+  circleContact?: Contact[]
+}
+
+/** So many members are read at once. */
+const ALL_MEMBERS = 999
+
+export const readMembers = async (id: number | string): Promise<Contact[]> =>
+  (
+    await contactService.getContactWithImg({
+      BindTableName: 'STDCircle',
+      BindTableIDs: [id],
+      PageSize: ALL_MEMBERS,
+    })
+  ).Items || []
+
+/** The server's own mark counts too: very large circles have more members than are read. */
+export const isMember = (circle: Circle | undefined, members: readonly Contact[] = [], accountID?: number): boolean =>
+  circle?.IsCircleMember === true ||
+  (accountID !== undefined && members.some(({ InputerID }) => InputerID === accountID))
+
+/** One circle with its members and posts. */
+const model = app.model({
+  namespace: 'circleDetail',
+  state: {} as CircleDetail,
+  effects: {
+    ...followEffects,
+    ...membershipEffects,
+    async initPage({ id }: { id: string }, fx) {
+      fx.input({ id })
+      fx.put({ type: 'user/getCurrentUser' })
+      fx.put({ type: 'getCircleData' })
+      fx.put({ type: 'getCircleContact' })
+      await fx.put({ type: 'getCircleTopic', PageIndex: 1 })
+    },
+    async getCircleData(_, fx) {
+      fx.input({ circleDetail: await circleService.get(fx.state.id!) })
+    },
+    async getCircleContact(_, fx) {
+      fx.input({ circleContact: await readMembers(fx.state.id!) })
+    },
+    async getCircleTopic({ PageIndex, pages }: { PageIndex: number; pages?: number }, fx) {
+      const query = { PageIndex, PageSize: 10, IsParkAccount: false, BindTableID: fx.state.id, BindTableValid: true }
+      await loadPosts(fx, query, pages)
+    },
+    /** Loads anew all posts that are shown. */
+    async getCircleTopicTwo(_, fx) {
+      await fx.put({ type: 'getCircleTopic', PageIndex: 1, pages: fx.state.CurrentPage })
+    },
+    async addPostView({ id }: { id: string }) {
+      await circleService.PostViews(id)
+    },
+  },
+})
+
+declare module 'corekit' {
+  interface Models {
+    circleDetail: typeof model
+  }
+}

@@ -1,0 +1,54 @@
+import { currentPark } from 'components/park'
+import { TrackingEvents } from 'components/tracking'
+import { callModal, isAnonymous, setEventWithLabel } from 'corekit'
+import { circleService, type Circle } from 'services/circle'
+import { debounceWithToast } from './debounceWithToast'
+
+interface MembershipAction {
+  id: number
+  callback: () => unknown
+}
+
+const query = (id: number) => ({ id, parkID: currentPark().ParkID ?? null })
+
+/** Joining and leaving circles, for each model whose page offers them. */
+export const membershipEffects = {
+  async joinCircle({ id, callback }: MembershipAction) {
+    await circleService.Join(query(id))
+    await callback()
+  },
+  async outCircle({ id, callback }: MembershipAction) {
+    await circleService.Out(query(id))
+    await callback()
+  },
+}
+
+/** A page whose model has these effects. */
+interface MembershipPage {
+  dispatch(action: { type: keyof typeof membershipEffects } & MembershipAction): PromiseLike<void>
+  goTo(path: string): void
+}
+
+/** So long after a tap the next one is refused. */
+const PAUSE = 2000
+
+/** What a tap on a circle's button does on a page; `reload` shows what has changed. */
+export function membershipOf(page: MembershipPage, reload: () => unknown) {
+  const prepare = (type: keyof typeof membershipEffects) =>
+    debounceWithToast((id: number) => {
+      const callback = () => {
+        setEventWithLabel(
+          type === 'joinCircle' ? TrackingEvents.parkPartakeCircle : TrackingEvents.parkCancelPartakeCircle,
+        )
+        return reload()
+      }
+      page.dispatch({ type, id, callback })
+    }, PAUSE)
+  const join = prepare('joinCircle')
+  const leave = prepare('outCircle')
+  return ({ ID, IsCircleMember }: Circle): void => {
+    if (isAnonymous()) return page.goTo('login')
+    if (IsCircleMember) callModal('确认要取消参与吗?', () => leave(ID))
+    else join(ID)
+  }
+}

@@ -1,0 +1,53 @@
+import { TrackingEvents } from 'components/tracking'
+import { ListComponent, setEventWithLabel, template } from 'corekit'
+import type { Circle } from 'services/circle'
+import { CircleRow } from '../circles/CircleRow'
+import { OnOffButton } from '../OnOffButton'
+import './myTopic.model'
+import type { HomeListProps } from './homeList'
+
+/** The circles that a member has joined. */
+class MyTopicPage extends ListComponent.Base<'myTopic', never, HomeListProps> {
+  override pagesize = 15
+
+  override componentDidMount() {
+    this.load()
+  }
+
+  override onReturn() {
+    this.load()
+  }
+
+  override load() {
+    return this.dispatch({ type: 'getCircleData', userID: this.props.match.params.userID! })
+  }
+
+  changeMembership({ ID: id, IsCircleMember }: Circle) {
+    return this.dispatch({
+      type: IsCircleMember ? 'outCircle' : 'joinCircle',
+      id,
+      callback: () => {
+        setEventWithLabel(IsCircleMember ? TrackingEvents.parkCancelPartakeCircle : TrackingEvents.parkPartakeCircle)
+        this.props.onChange()
+        return this.load()
+      },
+    })
+  }
+
+  override renderItemsContent(circle: Circle) {
+    return (
+      <CircleRow circle={circle} onOpen={() => this.goTo(`circleDetail/${circle.ID}`)}>
+        {this.props.isOwn && (
+          <OnOffButton
+            isOn={circle.IsCircleMember}
+            on="已参与"
+            off="参与"
+            onTap={() => this.changeMembership(circle)}
+          />
+        )}
+      </CircleRow>
+    )
+  }
+}
+
+export default template(MyTopicPage, 'myTopic')

@@ -1,0 +1,132 @@
+import { isAuth, ListComponent, toast, type Namespace } from 'corekit'
+import type { ReactNode } from 'react'
+import type { Topic, TopicPost } from 'services/interactive'
+import { CommentRow, ReplyText } from './CommentRow'
+import { ReplySheet } from './ReplySheet'
+
+interface ReplyState<Comment> {
+  selected: Comment | undefined
+  isOpen: boolean
+  replyContent: string
+  replyFailure: string | undefined
+}
+
+/** Base of the lists of comments: a tap on one opens a sheet with the replies to it and a line to write another. */
+export abstract class CommentListBase<
+  Comment extends Topic | TopicPost,
+  N extends Namespace,
+  Own = object,
+> extends ListComponent.Base<N, 'user', Own> {
+  abstract readonly maxLength: number
+  override state: ReplyState<Comment> = {
+    selected: undefined,
+    isOpen: false,
+    replyContent: '',
+    replyFailure: undefined,
+  }
+
+  /** Asks for the replies to a comment. */
+  abstract askForReplies(comment: Comment, fail: (errmsg: string) => void): PromiseLike<void>
+  /** Those that have come; nothing while they are on their way. */
+  abstract get replies(): readonly TopicPost[] | undefined
+  /** Those of another comment have come before. */
+  abstract dropReplies(): void
+  abstract sendReply(comment: Comment, text: string, callback: (message: string) => void): PromiseLike<void>
+  abstract likeReply(reply: TopicPost, reload: () => unknown): unknown
+  abstract sendDeletion(reply: TopicPost, callback: (message: string) => void): void
+  abstract renderText(comment: Comment): ReactNode
+
+  private loadReplies(comment: Comment) {
+    this.setState({ replyFailure: undefined })
+    return this.askForReplies(comment, replyFailure => this.setState({ replyFailure }))
+  }
+
+  /** Something has changed among them. Meanwhile another comment may have been opened. */
+  private reloadReplies(comment: Comment) {
+    if (comment.ID === this.state.selected?.ID) return this.loadReplies(comment)
+  }
+
+  open(comment: Comment) {
+    // Nobody's answer to one comment may go to another.
+    const isOther = comment.ID !== this.state.selected?.ID
+    if (isOther) this.dropReplies()
+    this.setState({ selected: comment, isOpen: true, replyContent: isOther ? '' : this.state.replyContent })
+    this.loadReplies(comment)
+  }
+
+  hide() {
+    this.setState({ isOpen: false })
+    this.load(1)
+  }
+
+  close() {
+    this.setState({ replyContent: '' })
+    this.hide()
+  }
+
+  reply(): PromiseLike<void> | void {
+    const { replyContent, selected } = this.state
+    if (!selected) return
+    if (!replyContent) return toast.fail('请输入回复内容！')
+    if (!isAuth()) {
+      this.setState({ isOpen: false })
+      return this.goTo('login')
+    }
+    return this.sendReply(selected, replyContent, message => {
+      toast.success(message, 1)
+      if (selected.ID === this.state.selected?.ID) this.setState({ replyContent: '' })
+      this.reloadReplies(selected)
+    })
+  }
+
+  /** Whether the signed-in person wrote it. */
+  isOwn({ InputerID }: Topic | TopicPost): boolean {
+    const { ID } = this.props.user
+    return ID !== undefined && ID === InputerID
+  }
+
+  private renderReply(reply: TopicPost, comment: Comment) {
+    const reload = () => this.reloadReplies(comment)
+    return (
+      <CommentRow
+        key={reply.ID}
+        entry={reply}
+        isOwn={this.isOwn(reply)}
+        onLike={() => this.likeReply(reply, reload)}
+        onDelete={() =>
+          this.sendDeletion(reply, message => {
+            toast.success(message, 1)
+            reload()
+          })
+        }
+      >
+        <ReplyText entry={reply} />
+      </CommentRow>
+    )
+  }
+
+  override renderBody() {
+    const { selected, isOpen, replyContent, replyFailure } = this.state
+    return (
+      <>
+        {this.getListView()}
+        <ReplySheet
+          open={isOpen}
+          comment={selected}
+          replies={this.replies}
+          renderReply={reply => selected && this.renderReply(reply, selected)}
+          failure={replyFailure}
+          onRetry={() => selected && this.loadReplies(selected)}
+          onHide={() => this.hide()}
+          onClose={() => this.close()}
+          text={replyContent}
+          onType={replyContent => this.setState({ replyContent })}
+          onSend={() => this.reply()}
+          maxLength={this.maxLength}
+        >
+          {selected && this.renderText(selected)}
+        </ReplySheet>
+      </>
+    )
+  }
+}
