@@ -1,6 +1,9 @@
 import { lazyPage } from 'corekit'
 
-/** The form that the server has defined for a flow, for the page of whoever needs it. */
-export const ApprovalFrom = lazyPage(() => import('./ApprovalFrom'))
-/** The ways on from where an application stands. */
-export const ApprovalFormSubmit = lazyPage(() => import('./ApprovalFormSubmit'))
+export { ApprovalFrom } from './lazyForm'
+
+/** What can be done with an application next: below its detail, or in the row of a list. Many stand there at once. */
+export { default as ApprovalFormSubmit } from './ApprovalFormSubmit'
+
+/** A form that was saved, to be read. */
+export const ApprovalDetail = lazyPage(() => import('./ApprovalDetail'))

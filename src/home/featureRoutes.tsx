@@ -9,6 +9,7 @@ import { certifyDetailRoutes, certifyRoutes, memberSliderRoutes } from 'member/c
 import { memberSliderCertifyRoutes } from 'member/staff/routes'
 import { resourceOrderRoutes } from 'orders/routes'
 import { noticeListRoutes, notificationRoutes } from 'parkinfo/message/routes'
+import { applyDetailRoutes, ticketSliderRoutes } from 'workorder/apply/routes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
 import * as pending from './pendingRoutes'
 
@@ -35,8 +36,8 @@ export const routes: RouteBuilder = ({ match }) => (
     {pending.parkingRoutes(match)}
     {pending.surveyRoutes(match)}
     {resourceOrderRoutes(match)}
-    {pending.ticketSliderRoutes(match)}
-    {pending.applyDetailRoutes(match)}
+    {ticketSliderRoutes(match)}
+    {applyDetailRoutes(match)}
     {articleHomeRoutes(match)}
     {articleDetailRoutes(match)}
     {articleSliderRoutes(match)}

@@ -1,6 +1,6 @@
 import { featureLoginRoutes } from 'account/routes'
 import { lazyPage, Route, type Match } from 'corekit'
-import { applyRoutes } from 'member/pendingRoutes'
+import { applyRoutes } from 'workorder/apply/routes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
 
 const MarketPage = lazyPage(() => import('./institution/MarketPage'))
@@ -70,7 +70,7 @@ export const institutionDetailRoutes = ({ path }: Match) => (
     {match => (
       <>
         <Route path={`${match.path}/marketApply/:tagsId/:companyName`} component={MarketApplyPage}>
-          {applyRoutes}
+          {match => applyRoutes(match, { folds: true })}
         </Route>
         {productDetailRoutes(match)}
         {workOrderCreateRoutes(match)}
@@ -85,7 +85,7 @@ export const productDetailRoutes = ({ path }: Match) => (
     {match => (
       <>
         <Route path={`${match.path}/productApply/:ProductName/:InstitutionName`} component={ProductApplyPage}>
-          {applyRoutes}
+          {match => applyRoutes(match, { folds: true })}
         </Route>
         {workOrderCreateRoutes(match)}
         {featureLoginRoutes(match)}

@@ -2,7 +2,6 @@ import { pending } from 'home/pendingRoutes'
 
 // Pages of the personal centre whose features aren't built yet. Whoever builds one takes it away here.
 
-export const applyRoutes = pending('apply/:order/:status', '我的申请')
 export const marketServiceApplyRoutes = pending('marketserviceapply/:order/:status', '服务受理')
 export const visitorAuditRoutes = pending('visitor/:companyID', '访客审核')
 export const myJobRoutes = pending('myJob', '我的求职')

@@ -8,6 +8,7 @@ import * as home from 'home/pendingRoutes'
 import { marketOrderDetailRoutes, serviceProductListRoutes } from 'market/routes'
 import { myOrderRoutes, refundOrderRoutes } from 'orders/routes'
 import { notificationRoutes } from 'parkinfo/message/routes'
+import { applyDetailRoutes, applyRoutes } from 'workorder/apply/routes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
 import { certifyDetailRoutes, certifyRoutes } from './certify/routes'
 import { myFavoritesRoutes } from './favorites/routes'
@@ -30,8 +31,8 @@ export const routes: RouteBuilder = ({ match }) => (
     {integralRoutes(match)}
     {notificationRoutes(match)}
     {myActivityRoutes(match)}
-    {pending.applyRoutes(match)}
-    {home.applyDetailRoutes(match)}
+    {applyRoutes(match)}
+    {applyDetailRoutes(match)}
     {pending.marketServiceApplyRoutes(match)}
     {marketOrderDetailRoutes(match)}
     {myOrderRoutes(match, { discounts: false })}

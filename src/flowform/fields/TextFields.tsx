@@ -1,4 +1,4 @@
-import { InputRow, PlainText, Row, TextAreaRow } from 'corekit'
+import { HtmlContent, InputRow, PlainText, Row, TextAreaRow } from 'corekit'
 import { EnumFlowDataTypes, EventType } from 'services/flowForm'
 import { firstEvent, isOfType, textOf, type Control } from '../record/control'
 import { canTap } from '../record/sources'
@@ -66,6 +66,13 @@ export function TextAreaField({ cell, control, isEditable, title }: FieldProps) 
 export function RichTextField({ record, cell, control, title }: FieldProps) {
   const { onChange } = useTyping(control)
   const value = textOf(control) || (record.options[cell.code]?.[0]?.label ?? '')
+  if (record.files) {
+    return (
+      <Row {...title}>
+        <HtmlContent html={value} />
+      </Row>
+    )
+  }
   return (
     <Row {...title}>
       <RichTextEditor value={value} placeholder={control.Placeholder || cell.label} onChange={onChange} />

@@ -13,6 +13,8 @@ export interface FieldHost {
   /** Each field stands under its question. */
   isQuestionnaire: boolean
   openFile: (file: AttachFile) => void
+  /** Files that are read say who has uploaded them, and when. */
+  namesUploader?: boolean
 }
 
 export const FieldHostContext = createContext<FieldHost | undefined>(undefined)

@@ -9,6 +9,7 @@ import { Route, type Match } from 'corekit'
 import * as home from 'home/pendingRoutes'
 import { marketRoutes, serviceProductRoutes } from 'market/routes'
 import { myOrderRoutes } from 'orders/routes'
+import { applyDetailRoutes, applyRoutes } from 'workorder/apply/routes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
 import { feedbackRoutes } from 'workorder/feedback/routes'
 import { certifyRoutes } from '../certify/routes'
@@ -38,7 +39,7 @@ export const integralRoutes = (match: Match) => (
         {home.repairRoutes(match)}
         {home.complainRoutes(match)}
         {home.checkInRoutes(match)}
-        {pending.applyRoutes(match)}
+        {applyRoutes(match, { folds: true })}
         {myOrderRoutes(match)}
         {marketRoutes(match)}
         {home.impressionRoutes(match)}
@@ -48,7 +49,7 @@ export const integralRoutes = (match: Match) => (
         {personalInfoRoutes(match)}
         {pending.spaceRoutes(match)}
         {articleHomeRoutes(match)}
-        {home.applyDetailRoutes(match)}
+        {applyDetailRoutes(match, { folds: true })}
       </>
     )}
   </Route>
