@@ -145,6 +145,13 @@ const model = app.model({
   subscriptions: [dispatch => customEvent.on('logout', () => dispatch({ type: 'myCertify/init' }))],
 })
 
+/** Whether an institution is the one for which the person acts. Any may stand in an address. */
+export async function isOwnInstitution<S>(fx: Fx<S>, id: Id | undefined): Promise<boolean> {
+  let own: number | undefined
+  await fx.put({ type: 'myCertify/getOwnInstitution', callback: id => void (own = id) })
+  return own !== undefined && own === Number(id)
+}
+
 declare module 'corekit' {
   interface Models {
     myCertify: typeof model

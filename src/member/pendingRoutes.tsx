@@ -2,7 +2,6 @@ import { pending } from 'home/pendingRoutes'
 
 // Pages of the personal centre whose features aren't built yet. Whoever builds one takes it away here.
 
-export const marketServiceApplyRoutes = pending('marketserviceapply/:order/:status', '服务受理')
 export const visitorAuditRoutes = pending('visitor/:companyID', '访客审核')
 export const myJobRoutes = pending('myJob', '我的求职')
 export const myInvoiceRoutes = pending('invoice', '我的发票')

@@ -8,7 +8,7 @@ import * as home from 'home/pendingRoutes'
 import { marketOrderDetailRoutes, serviceProductListRoutes } from 'market/routes'
 import { myOrderRoutes, refundOrderRoutes } from 'orders/routes'
 import { notificationRoutes } from 'parkinfo/message/routes'
-import { applyDetailRoutes, applyRoutes } from 'workorder/apply/routes'
+import { applyDetailRoutes, applyRoutes, marketServiceApplyRoutes } from 'workorder/apply/routes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
 import { certifyDetailRoutes, certifyRoutes } from './certify/routes'
 import { myFavoritesRoutes } from './favorites/routes'
@@ -33,7 +33,7 @@ export const routes: RouteBuilder = ({ match }) => (
     {myActivityRoutes(match)}
     {applyRoutes(match)}
     {applyDetailRoutes(match)}
-    {pending.marketServiceApplyRoutes(match)}
+    {marketServiceApplyRoutes(match)}
     {marketOrderDetailRoutes(match)}
     {myOrderRoutes(match, { discounts: false })}
     {refundOrderRoutes(match)}

@@ -3,12 +3,12 @@ import { FootBar } from 'components/bar/FootBar'
 import { isValid } from 'components/form/isValid'
 import { Button, composeControl, InputRow, template, toast, Validators, ViewComponent } from 'corekit'
 import './marketEdit.model'
-import './marketOrderDetail.model'
+import 'workorder/apply/applyDetail.model'
 
 const { required, cellphone, email } = Validators
 
 /** Keeps the contact data of the institution up to date whose enrolment lies beneath. Any other id does nothing. */
-class MarketEditPage extends ViewComponent.Base<'marketEdit', 'marketOrderDetail'> {
+class MarketEditPage extends ViewComponent.Base<'marketEdit', 'applyDetail'> {
   override headerContent = '联系信息'
   private isAsked = false
 
@@ -22,7 +22,7 @@ class MarketEditPage extends ViewComponent.Base<'marketEdit', 'marketOrderDetail
   }
 
   private load() {
-    const id = this.props.marketOrderDetail.detail?.Organization.ID
+    const id = this.props.applyDetail.detail?.Organization.ID
     if (this.isAsked || !id || id !== Number(this.props.match.params.marketID)) return
     this.isAsked = true
     this.dispatch({ type: 'getMarketDetail', data: id })
@@ -68,4 +68,4 @@ class MarketEditPage extends ViewComponent.Base<'marketEdit', 'marketOrderDetail
   }
 }
 
-export default template(MarketEditPage, 'marketEdit', 'marketOrderDetail')
+export default template(MarketEditPage, 'marketEdit', 'applyDetail')

@@ -2,24 +2,33 @@ import { Steps } from 'antd-mobile'
 import { BarIcon } from 'components/bar/BarIcon'
 import { Icon } from 'components/icon/Icon'
 import { TrackingEvents } from 'components/tracking'
-import { formatDate, formatDateTime, ListPlaceholder, setEventWithLabel, template, ViewComponent } from 'corekit'
-import { ApprovalFormSubmit } from 'flowform/routes'
-import { Fragment } from 'react'
-import type { FlowForm } from 'services/flowForm'
+import {
+  formatDate,
+  formatDateTime,
+  ListPlaceholder,
+  setEventWithLabel,
+  template,
+  ViewComponent,
+  type Id,
+} from 'corekit'
+import { ApprovalDetail, ApprovalFormSubmit } from 'flowform/routes'
+import type { TableBinding } from 'services/file'
 import { ApplyStatus } from 'services/status'
 import type { WorkOrderDetail } from 'services/workOrder'
+import 'workorder/apply/applyDetail.model'
 import './enrolment.css'
 import { InstitutionView } from './InstitutionView'
-import './marketOrderDetail.model'
 
 const COMPLETED: number = ApplyStatus.Completed
 const RETURNED = '已退回'
 const RESUBMIT = 'WorkOrderResubmitTrigger'
-const OWN_TRIGGERS = `WorkOrderCancelTrigger,${RESUBMIT}`
+const APPLICANT_TRIGGERS = `WorkOrderCancelTrigger,${RESUBMIT}`
+const QUALIFICATION = 3
+const LICENCE = 2
 const DONE = '已完成'
 
 /** How a company became a service institution, or how far it has come; afterwards the institution itself. */
-class MarketOrderDetailPage extends ViewComponent.Base<'marketOrderDetail'> {
+class MarketOrderDetailPage extends ViewComponent.Base<'applyDetail'> {
   override headerContent = () => `我的${this.order?.CatalogueName ?? '工单'}`
   override barShadow = true
   private readonly id = this.getSearchParam('ID') ?? this.props.match.params.id ?? ''
@@ -36,8 +45,25 @@ class MarketOrderDetailPage extends ViewComponent.Base<'marketOrderDetail'> {
   }
 
   private load() {
-    if (this.pcadd) this.dispatch({ type: 'getInstitution', data: this.pcadd })
-    else this.dispatch({ type: 'getMyApplyDetail', data: this.id })
+    if (this.pcadd) return this.loadInstitution(this.pcadd)
+    this.dispatch({
+      type: 'getMyApplyDetail',
+      data: this.id,
+      callback: ({ Order: { BindTableID, CustomerID = '' } }) =>
+        BindTableID && this.loadInstitution(BindTableID, { BindTableName: 'KXCustomer', BindTableID: CustomerID }),
+    })
+  }
+
+  /** The licence is that of the company, or of an institution without an application. */
+  private loadInstitution(id: Id, licensed?: TableBinding) {
+    const own = { BindTableName: 'KXInstitution', BindTableID: id }
+    this.dispatch({ type: 'getMarketDetail', data: id })
+    for (const [map, data] of [
+      ['QualificationPics', { ...own, customType: QUALIFICATION }],
+      ['LicensePics', { ...(licensed ?? own), customType: LICENCE }],
+    ] as const) {
+      this.dispatch({ type: 'getPicturesWithName', map, data, fail: () => undefined })
+    }
   }
 
   private get order() {
@@ -58,12 +84,13 @@ class MarketOrderDetailPage extends ViewComponent.Base<'marketOrderDetail'> {
   }
 
   override renderBody() {
-    const { applyDetailData, detail, QualificationPics, LicensePics } = this.props.state
+    const { applyDetailData, detail, pictures = {} } = this.props.state
     if (!this.hasContent()) return <ListPlaceholder />
     const isDone = this.pcadd !== undefined || applyDetailData?.Order.FlowStateStatus === DONE
     return (
       <>
         {applyDetailData && <EnrolmentSteps detail={applyDetailData} />}
+        {!isDone && applyDetailData?.Order.FlowStateID && this.renderForm(applyDetailData.Order.FlowStateID)}
         {this.pcadd && (
           <p className="card enrolment-passed">
             <Icon name="yiwancheng" color={1} size={24} />
@@ -73,32 +100,30 @@ class MarketOrderDetailPage extends ViewComponent.Base<'marketOrderDetail'> {
         {isDone && detail && (
           <InstitutionView
             organization={detail.Organization}
-            qualifications={QualificationPics}
-            licences={LicensePics}
+            qualifications={pictures.QualificationPics}
+            licences={pictures.LicensePics}
           />
         )}
       </>
     )
   }
 
+  private renderForm(stateID: number) {
+    return this.renderEmbeddedView(ApprovalDetail, { stateID })
+  }
+
   /** What the company can do with a returned application: correct it, or give it up. */
   override renderFooter() {
     const { Order, StateVM } = this.props.state.applyDetailData ?? {}
     if (!Order || StateVM?.CurrentNode?.NodeName !== RETURNED) return null
-    const form = JSON.parse(StateVM.State.FormData || '{}') as FlowForm
-    return (
-      // Each step has its own ways on.
-      <Fragment key={`${StateVM.State.ID} ${StateVM.State.FinishTime}`}>
-        {this.renderEmbeddedView(ApprovalFormSubmit, {
-          triggerCodes: OWN_TRIGGERS,
-          autoTriggerCodes: RESUBMIT,
-          autoOperation: (_, __, route) => this.goTo(`edit/${Order.ID}/${StateVM.State.ID}/${route.ToNodeID}`),
-          stateData: StateVM,
-          getFormData: () => form,
-          operationComplete: () => this.load(),
-        })}
-      </Fragment>
-    )
+    return this.renderEmbeddedView(ApprovalFormSubmit, {
+      stateData: StateVM,
+      order: Order,
+      triggerCodes: APPLICANT_TRIGGERS,
+      autoTriggerCodes: RESUBMIT,
+      autoOperation: (_, { StateID }, { ToNodeID }) => this.goTo(`edit/${Order.ID}/${StateID}/${ToNodeID}`),
+      operationComplete: () => this.load(),
+    })
   }
 }
 
@@ -129,4 +154,4 @@ function EnrolmentSteps({ detail: { Order, StateVM } }: { detail: WorkOrderDetai
   )
 }
 
-export default template(MarketOrderDetailPage, 'marketOrderDetail')
+export default template(MarketOrderDetailPage, 'applyDetail')

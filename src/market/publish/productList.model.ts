@@ -1,7 +1,7 @@
 import { app, sizeOfPages, type Id, type ListState } from 'corekit'
+import { isOwnInstitution } from 'member/myCertify.model'
 
 import { serviceProductService, type ServiceProduct } from 'services/serviceProduct'
-import { isOwnInstitution } from '../ownInstitution'
 import { coverEffects, type ProductCovers } from '../product/covers'
 
 interface ProductListState extends ListState, ProductCovers {
