@@ -71,6 +71,12 @@ interface Service {
   more?: Partial<Flow>
 }
 
+/** Phones draw the last button as the usual one, so to return an application comes first. */
+const handledBy = (taker: Taker): Way[] =>
+  SERVICE_WAYS.map(way => (way.taker === 'staff' ? { ...way, taker } : way)).sort(
+    (a, b) => Number(b.name === '退回') - Number(a.name === '退回'),
+  )
+
 /** An application that is filled in, accepted, and finished or returned. */
 export const service = ({ names = {}, handler = 'staff', ...plan }: Service): Definition =>
   define({
@@ -78,5 +84,5 @@ export const service = ({ names = {}, handler = 'staff', ...plan }: Service): De
     notes: [REASON],
     ...plan,
     steps: SERVICE_STEPS.map(step => ({ ...step, name: names[step.name] ?? step.name })),
-    ways: [submit(), ...SERVICE_WAYS.map(way => (way.taker === 'staff' ? { ...way, taker: handler } : way))],
+    ways: [submit(), ...(handler === 'staff' ? SERVICE_WAYS : handledBy(handler))],
   })

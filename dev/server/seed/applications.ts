@@ -221,7 +221,7 @@ const ask = (login: string, at: When, about: [string, number], text: string, ...
   code: about[0] === 'KXServiceProduct' ? 'fuwcp' : 'fuwsl',
   at,
   about,
-  values: { 服务机构: COMPANY.CustomerName, 服务产品: '云桌面', 服务类别: 'IT服务', Description: text },
+  values: { ...CONTACT, 服务机构: COMPANY.CustomerName, 服务产品: '云桌面', 服务类别: 'IT服务', Description: text },
   steps: steps.map(step => [...at, step]),
 })
 
