@@ -57,6 +57,9 @@ test('an application names its institution in full, counts there, and goes to wh
   })
   const { Controls = [] } = JSON.parse(State.FormData) as FlowForm
   expect(Controls.find(({ ControlName }) => ControlName === '服务机构')?.Value).toBe('远山&澄川=合伙')
+
+  await open(page, '/my/apply/0/0')
+  await see(page, '【服务申请】')
 })
 
 test('products keep their three choices, their search stays within the type, and the back key closes just the menu', async () => {

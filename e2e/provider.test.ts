@@ -35,6 +35,31 @@ async function applyToJoin() {
   return page
 }
 
+test('a returned enrolment is corrected, and the company is listed once it is passed', async () => {
+  const page = await applyToJoin()
+  await app.park('staff', { route: '退回', reason: '公司地址不完整' })
+  await open(page, '/my')
+  await tap(page, '服务入驻')
+  const steps = page.locator('.enrolment-steps')
+  await steps.getByText('已退回').waitFor()
+  expect(await steps.innerText()).toMatch(/已退回\s+\d{4}-\d\d-\d\d\s+\d\d:\d\d:\d\d/)
+  await button(page, '修改并重新提交').tap()
+  await expect.poll(() => page.getByLabel('公司地址').inputValue()).toBe('滨湖路88号C座')
+  await page.getByLabel('公司地址').fill('滨湖路88号C座1201室')
+  await button(page, '修改并重新提交').tap()
+  await button(page, '确定').tap()
+  await steps.getByText('审批处理').waitFor()
+
+  await app.park('staff', { route: '通过' })
+  await page.goBack()
+  await tap(page, '服务入驻')
+  await see(page, '我的机构')
+  expect(await steps.innerText()).toMatch(/成功入驻\s+\d{4}-\d\d-\d\d/)
+  await open(page, '/service/market/0?key=海岬')
+  await button(page, COMPANY).tap()
+  await seeExactly(page, '滨湖路88号C座1201室')
+})
+
 test('an enrolled institution keeps its contact data up to date', async () => {
   const page = await applyToJoin()
   await app.park('staff', { route: '通过' })
@@ -158,4 +183,58 @@ test('an institution is entered with three pictures, followed, and listed once i
   await open(page, '/service/market/0?key=测绘')
   await button(page, '韩氏测绘').tap()
   await expect.poll(() => page.locator('.market-introduction').innerText()).toBe('测绘\n与监测')
+})
+
+test('what an institution is asked for is accepted in its row, finished in its detail, and rated', async () => {
+  const apply = async (login: string, text: string) => {
+    const page = await app.open({ path: '/service/serviceProduct/0/productdetail/802', as: login })
+    await tap(page, '服务申请')
+    await page.locator('textarea').filter({ visible: true }).fill(text)
+    await button(page, '提交').tap()
+    await see(page, sent)
+    return page
+  }
+  const applicant = await apply('gunanqiao', '二十席<b>云桌面</b>')
+  await apply('luxingye', '暂时不需要')
+
+  const page = await app.open({ path: '/my', as: 'linzhixia' })
+  await button(page, '服务受理').locator('.adm-badge-dot').waitFor()
+  await tap(page, '服务受理')
+  const row = (text: string) => page.locator('.apply-card').filter({ hasText: text, visible: true })
+  await row('二十席<b>云桌面</b>').getByRole('button', { name: '受理' }).tap()
+  await row('二十席').getByText('处理中').waitFor()
+  await row('二十席').locator('.card-name').tap()
+  await see(page, '申请详情')
+  await button(page, '办结').tap()
+  await see(page, '操作成功')
+  await expect.poll(() => button(page, '办结').count()).toBe(0)
+
+  await open(applicant, '/my/apply/4/5')
+  await button(applicant, '去评价').tap()
+  await applicant.locator('.adm-rate-star-full').nth(3).tap()
+  await applicant.locator('.evaluate-tags button').first().tap()
+  const tag = await applicant.locator('.evaluate-tags button').first().innerText()
+  await button(applicant, '确定').tap()
+  await expect.poll(() => button(applicant, '去评价').count()).toBe(0)
+
+  await page.goBack()
+  await row('二十席').locator('.card-name').tap()
+  await see(page, '我的评价')
+  await seeExactly(page, tag)
+  expect(await page.locator('.apply-rate .adm-rate-star-active.adm-rate-star-full').count()).toBe(4)
+
+  await page.goBack()
+  await row('暂时不需要').getByRole('button', { name: '退回' }).tap()
+  await page.getByRole('tab', { name: '已退回' }).tap()
+  await row('暂时不需要').waitFor()
+  expect(await page.locator('.apply-card').count()).toBe(1)
+})
+
+test('nobody reads what another institution is asked for', async () => {
+  const page = await app.open({
+    path: '/my/marketserviceapply/0/0?code=fuwsl,fuwcp&institutionID=702',
+    as: 'linzhixia',
+  })
+  await see(page, '暂无申请')
+  expect(JSON.stringify(await app.requests())).not.toContain('"702"')
 })
