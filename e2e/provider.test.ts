@@ -202,10 +202,12 @@ test('what an institution is asked for is accepted in its row, finished in its d
   await tap(page, '服务受理')
   const row = (text: string) => page.locator('.apply-card').filter({ hasText: text, visible: true })
   await row('二十席<b>云桌面</b>').getByRole('button', { name: '受理' }).tap()
+  await button(page, '确定').tap()
   await row('二十席').getByText('处理中').waitFor()
   await row('二十席').locator('.card-name').tap()
   await see(page, '申请详情')
   await button(page, '办结').tap()
+  await button(page, '确定').tap()
   await see(page, '操作成功')
   await expect.poll(() => button(page, '办结').count()).toBe(0)
 
@@ -225,6 +227,8 @@ test('what an institution is asked for is accepted in its row, finished in its d
 
   await page.goBack()
   await row('暂时不需要').getByRole('button', { name: '退回' }).tap()
+  await button(page, '确定').tap()
+  await see(page, '操作成功')
   await page.getByRole('tab', { name: '已退回' }).tap()
   await row('暂时不需要').waitFor()
   expect(await page.locator('.apply-card').count()).toBe(1)
