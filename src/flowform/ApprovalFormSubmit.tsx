@@ -45,6 +45,8 @@ interface SubmitProps extends RouteOwner {
   order?: { ID: number }
   /** 2: small buttons in the row of a list. */
   buttonType?: 1 | 2
+  /** An institution handles what it was asked for. */
+  isMarket?: boolean
 }
 
 const EVENTS: Partial<Record<string, keyof typeof TrackingEvents>> = {
@@ -52,6 +54,12 @@ const EVENTS: Partial<Record<string, keyof typeof TrackingEvents>> = {
   WorkOrderRepairContinueTrigger: 'continueRepairOrder',
   WorkOrderRepairSuccessTrigger: 'successRepairOrder',
   WorkOrderRepairFailTrigger: 'failRepairOrder',
+}
+
+const MARKET_EVENTS: typeof EVENTS = {
+  WorkOrderAcceptTrigger: 'acceptMarketApply',
+  WorkOrderFinishTrigger: 'finishMarketApply',
+  WorkOrderReturnTrigger: 'returnMarketApply',
 }
 
 /** A route with the others of its name, between which the form decides. */
@@ -89,7 +97,7 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
   }
 
   private take(button: RouteButton): PromiseLike<void> | void {
-    const event = EVENTS[button.TriggerCode ?? '']
+    const event = (this.props.isMarket ? MARKET_EVENTS : EVENTS)[button.TriggerCode ?? '']
     if (event) setEventWithLabel(TrackingEvents[event])
     const group = button.All
     if (!group) return this.start({ route: button })

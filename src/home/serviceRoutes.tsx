@@ -4,6 +4,7 @@ import { Route, type RouteBuilder } from 'corekit'
 import { formPreviewRoutes } from 'flowform/routes'
 import { applyDetailRoutes } from 'workorder/apply/routes'
 import { couponRoutes } from 'orders/coupon/routes'
+import { marketInRoutes, marketOrderDetailRoutes, marketRoutes, serviceProductRoutes } from 'market/routes'
 import ServicePage from './ServicePage'
 
 export const routes: RouteBuilder = ({ match }) => (
@@ -11,6 +12,10 @@ export const routes: RouteBuilder = ({ match }) => (
     {match => (
       <>
         {couponRoutes(match)}
+        {marketInRoutes(match)}
+        {marketRoutes(match)}
+        {marketOrderDetailRoutes(match)}
+        {serviceProductRoutes(match)}
         {policyListRoutes(match)}
         {policyDetailRoutes(match)}
         {formPreviewRoutes(match)}

@@ -8,6 +8,7 @@ import { policyListRoutes } from 'content/policy/routes'
 import { articleHomeRoutes } from 'content/routes'
 import { lazyPage, Route, type Match } from 'corekit'
 import * as home from 'home/pendingRoutes'
+import { marketRoutes, serviceProductRoutes } from 'market/routes'
 import { myOrderRoutes } from 'orders/routes'
 import { applyDetailRoutes, applyRoutes } from 'workorder/apply/routes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
@@ -41,9 +42,9 @@ export const integralRoutes = (match: Match) => (
         {home.checkInRoutes(match)}
         {applyRoutes(match, { folds: true })}
         {myOrderRoutes(match)}
-        {home.marketRoutes(match)}
+        {marketRoutes(match)}
         {home.impressionRoutes(match)}
-        {home.serviceProductRoutes(match)}
+        {serviceProductRoutes(match)}
         {workOrderCreateRoutes(match)}
         <Route path={`${match.path}/modifyPersonInfo`} component={ProfilePage} />
         {personalInfoRoutes(match)}

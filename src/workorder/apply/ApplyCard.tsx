@@ -1,7 +1,7 @@
 import { CardName } from 'components/card/CardName'
 import { Icon } from 'components/icon/Icon'
 import { readIcon } from 'components/icon/readIcon'
-import { formatDateTime, ImageAuto, toLines } from 'corekit'
+import { formatDateTime, ImageAuto, PlainText, toLines } from 'corekit'
 import type { ReactNode } from 'react'
 import type { WorkOrderItem } from 'services/workOrder'
 import './apply-card.css'
@@ -12,13 +12,15 @@ interface ApplyCardProps {
   item: WorkOrderItem
   /** The tab under which it is listed. */
   tab: ApplyTab
+  /** What the applicant has typed. */
+  description?: string
   onOpen: () => void
   /** What can be done with it. */
   children: ReactNode
 }
 
 /** An application in a list; the whole card opens it. */
-export function ApplyCard({ item: { Order, Image }, tab, onOpen, children }: ApplyCardProps) {
+export function ApplyCard({ item: { Order, Image }, tab, description, onOpen, children }: ApplyCardProps) {
   const { OrderNo, Subject, CatalogueName, InputTime } = Order
   const icon = iconOf(CatalogueName)
   return (
@@ -36,6 +38,7 @@ export function ApplyCard({ item: { Order, Image }, tab, onOpen, children }: App
       )}
       <div className="apply-card-texts">
         <CardName onOpen={onOpen}>{toLines(Subject)}</CardName>
+        {description && <PlainText className="apply-card-description" lines={3} text={description} />}
         <div className="apply-card-foot">
           <time>{formatDateTime(InputTime)}</time>
           <div className="apply-card-actions">{children}</div>

@@ -5,21 +5,32 @@ import { TrackingEvents } from 'components/tracking'
 import { setEventWithLabel, template, ViewComponent } from 'corekit'
 import type { ApprovalDetailPage } from 'flowform/ApprovalDetail'
 import { ApprovalDetail, ApprovalFormSubmit } from 'flowform/routes'
+import type { Topic } from 'services/interactive'
 import type { WorkOrder } from 'services/workOrder'
 import './applyDetail.model'
-import { ApplyEvaluation, ApplyHead, ApplyHistory, ApplyReceiver, EvaluationInvitation } from './ApplySections'
+import {
+  ApplyEvaluation,
+  ApplyHead,
+  ApplyHistory,
+  ApplyProgress,
+  ApplyReceiver,
+  EvaluationInvitation,
+} from './ApplySections'
 import { evaluationOf } from './evaluation'
 import { TO_BE_EVALUATED } from './statuses'
-import { APPLICANT_TRIGGERS, RESUBMIT_TRIGGER, REVIEW_TRIGGERS } from './triggers'
+import { APPLICANT_TRIGGERS, PROVIDER_TRIGGERS, RESUBMIT_TRIGGER, REVIEW_TRIGGERS } from './triggers'
 
 export interface ApplyDetailProps {
   /** Whether the form can be folded away; its files then say who has uploaded them. */
   folds: boolean
+  /** The person's institution was asked, and handles it. */
+  isReceived?: boolean
 }
 
 /** One application: its form, what has been done about it, who sees to it, and what the person can do. */
 class ApplyDetailPage extends ViewComponent.Base<'applyDetail', never, ApplyDetailProps> {
-  override headerContent = () => `我的${this.props.state.applyDetailData?.Order.CatalogueName || '工单'}`
+  override headerContent = () =>
+    this.props.isReceived ? '申请详情' : `我的${this.props.state.applyDetailData?.Order.CatalogueName || '工单'}`
   override barShadow = 'theme-white' as const
   override state = { isEvaluating: false }
   private readonly id = this.getSearchParam('ID') || (this.props.match.params.id ?? '')
@@ -37,7 +48,8 @@ class ApplyDetailPage extends ViewComponent.Base<'applyDetail', never, ApplyDeta
   }
 
   private load() {
-    setEventWithLabel(TrackingEvents.myCheckinDetailView)
+    const { isReceived } = this.props
+    setEventWithLabel(isReceived ? TrackingEvents.marketApplyDetailView : TrackingEvents.myCheckinDetailView)
     this.dispatch({ type: 'initPage', data: { id: this.id } })
     this.form?.load()
   }
@@ -75,6 +87,7 @@ class ApplyDetailPage extends ViewComponent.Base<'applyDetail', never, ApplyDeta
 
   private renderEvaluation(order: WorkOrder) {
     const [topic] = this.props.state.commentData?.Items || []
+    if (this.props.isReceived) return topic && <ApplyEvaluation topic={topic} tags={tagsOf(topic)} />
     if (topic) return <ApplyEvaluation topic={topic} />
     if (order.TopicStatus !== TO_BE_EVALUATED) return null
     return <EvaluationInvitation onOpen={() => this.setState({ isEvaluating: true })} />
@@ -93,16 +106,20 @@ class ApplyDetailPage extends ViewComponent.Base<'applyDetail', never, ApplyDeta
   }
 
   override renderBody() {
+    const { isReceived } = this.props
     const { applyDetailData, applyLogData, applyBackData, repairList } = this.props.state
     if (!applyDetailData) return <DetailPlaceholder />
     const { Order, Receiver } = applyDetailData
     const { FlowStateID } = Order
     return (
       <>
-        <ApplyHead order={Order} />
+        {isReceived ? <ApplyProgress order={Order} /> : <ApplyHead order={Order} />}
         {this.props.folds ? this.renderFoldable(FlowStateID) : FlowStateID && this.renderForm(FlowStateID)}
-        <ApplyHistory log={applyLogData} replies={applyBackData} costs={repairList} />
-        <ApplyReceiver receiver={Receiver} />
+        <ApplyHistory log={applyLogData} replies={applyBackData} costs={repairList} marksLast={isReceived} />
+        <ApplyReceiver
+          receiver={Receiver}
+          onCall={() => isReceived && setEventWithLabel(TrackingEvents.consultMarketApply)}
+        />
         {!this.isReview && this.renderEvaluation(Order)}
         {this.state.isEvaluating && this.renderDialog(Order)}
       </>
@@ -112,16 +129,21 @@ class ApplyDetailPage extends ViewComponent.Base<'applyDetail', never, ApplyDeta
   override renderFooter() {
     const { Order, StateVM } = this.props.state.applyDetailData ?? {}
     if (!Order || !StateVM) return null
+    const { isReceived } = this.props
     return this.renderEmbeddedView(ApprovalFormSubmit, {
       stateData: StateVM,
       order: Order,
-      triggerCodes: this.isReview ? REVIEW_TRIGGERS : APPLICANT_TRIGGERS,
+      isMarket: isReceived,
+      triggerCodes: isReceived ? PROVIDER_TRIGGERS : this.isReview ? REVIEW_TRIGGERS : APPLICANT_TRIGGERS,
       autoTriggerCodes: RESUBMIT_TRIGGER,
       autoOperation: (_, { StateID }, { ToNodeID }) => this.goTo(`edit/${Order.ID}/${StateID}/${ToNodeID}`),
       operationComplete: () => this.load(),
     })
   }
 }
+
+/** What the applicant has ticked. */
+const tagsOf = ({ Remarks }: Topic) => (Remarks ?? '').split(',').filter(Boolean)
 
 const DetailPlaceholder = () => (
   <div aria-hidden="true">

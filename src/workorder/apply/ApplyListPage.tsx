@@ -8,16 +8,27 @@ import type { WorkOrder, WorkOrderItem } from 'services/workOrder'
 import './apply.model'
 import { ApplyCard } from './ApplyCard'
 import { ENROLMENT } from './catalogues'
-import { applyTabs, TO_BE_EVALUATED, trackApplyTab, type ApplyTab } from './statuses'
-import { APPLICANT_TRIGGERS, RESUBMIT_TRIGGER } from './triggers'
+import { applyTabs, receivedApplyTabs, TO_BE_EVALUATED, trackApplyTab, type ApplyTab } from './statuses'
+import { APPLICANT_TRIGGERS, PROVIDER_LIST_TRIGGERS, RESUBMIT_TRIGGER } from './triggers'
 import { evaluationOf } from './evaluation'
 
-/** The person's applications by their state. */
-class ApplyListPage extends ListComponent.Base<'apply'> {
+export interface ApplyListProps {
+  /** Those that the person's institution has received, in place of the person's own. */
+  isReceived?: boolean
+}
+
+/** Applications by their state. */
+class ApplyListPage extends ListComponent.Base<'apply', never, ApplyListProps> {
   private readonly isMarket = this.getSearchParam('isMarket') === 'true'
   /** The search text that the list was opened with. */
   private readonly key = this.getSearchParam('key')
-  override headerContent = this.isMarket ? '我的服务机构入驻' : '我的申请'
+  override headerContent = this.props.isReceived ? '服务受理' : this.isMarket ? '我的服务机构入驻' : '我的申请'
+  /** Which applications of which institution the link names. */
+  private readonly received = {
+    codes: this.getSearchParam('code'),
+    InstitutionID: this.getSearchParam('institutionID'),
+  }
+  private readonly tabs = this.props.isReceived ? receivedApplyTabs : applyTabs
   override NoDataText = '暂无申请'
   override state: { tab: number; isFiltering: boolean; evaluated?: WorkOrder } = {
     tab: Number(this.props.match.params.order),
@@ -26,6 +37,7 @@ class ApplyListPage extends ListComponent.Base<'apply'> {
 
   override componentDidMount() {
     this.load(1)
+    if (this.props.isReceived) return setEventWithLabel(TrackingEvents.marketApplyBrowse)
     this.dispatch({ type: 'getOrderCatalogs' })
     setEventWithLabel(TrackingEvents.worksheetListBrowse)
   }
@@ -35,12 +47,16 @@ class ApplyListPage extends ListComponent.Base<'apply'> {
   }
 
   private get tab(): ApplyTab {
-    return applyTabs[this.state.tab] ?? applyTabs[0]!
+    return this.tabs[this.state.tab] ?? this.tabs[0]!
   }
 
   override load(pageIndex: number, pages?: number) {
     const { searchKey, ID } = this.props.state
     const { status, topicStatus } = this.tab
+    if (this.props.isReceived) {
+      const params = { pageIndex, status, topicStatus, key: searchKey, ...this.received }
+      return this.dispatch({ type: 'getOrdersByInstitution', params, pages })
+    }
     const params = {
       pageIndex,
       status,
@@ -62,12 +78,14 @@ class ApplyListPage extends ListComponent.Base<'apply'> {
   }
 
   private open({ ID, TopicStatus = 0, CatalogueName }: WorkOrder) {
+    if (this.props.isReceived) return this.goTo(`marketserviceapplyDetail/${ID}/${TopicStatus}`)
     const page = CatalogueName === ENROLMENT.CatalogueName ? 'marketOrderDetail' : 'applyDetail'
     this.goTo(`${page}/${ID}/${TopicStatus}`)
     setEventWithLabel(TrackingEvents.workOrderDetailView)
   }
 
   override renderHeaderRight() {
+    if (this.props.isReceived) return null
     const open = () => this.setState({ isFiltering: true })
     return <BarIcon name="magnifying-glass" label="筛选申请" onClick={open} />
   }
@@ -76,12 +94,13 @@ class ApplyListPage extends ListComponent.Base<'apply'> {
     return (
       <>
         {super.renderHeader()}
-        <Tabs tabs={applyTabs} index={this.state.tab} stretch={false} onChange={tab => this.openTab(tab)} />
+        <Tabs tabs={this.tabs} index={this.state.tab} stretch={false} onChange={tab => this.openTab(tab)} />
       </>
     )
   }
 
   private renderActions({ Order, State }: WorkOrderItem) {
+    const { isReceived } = this.props
     return (
       <>
         {State &&
@@ -89,13 +108,14 @@ class ApplyListPage extends ListComponent.Base<'apply'> {
             stateData: State,
             order: Order,
             buttonType: 2,
-            triggerCodes: APPLICANT_TRIGGERS,
+            isMarket: isReceived,
+            triggerCodes: isReceived ? PROVIDER_LIST_TRIGGERS : APPLICANT_TRIGGERS,
             autoTriggerCodes: RESUBMIT_TRIGGER,
             autoOperation: (_, { StateID }, { ToNodeID }) => this.goTo(`edit/${Order.ID}/${StateID}/${ToNodeID}`),
             operationComplete: () => void this.reload(),
             ownState: true,
           })}
-        {Order.TopicStatus === TO_BE_EVALUATED && (
+        {!isReceived && Order.TopicStatus === TO_BE_EVALUATED && (
           <Button color="primary" fill="outline" size="small" onClick={() => this.setState({ evaluated: Order })}>
             去评价
           </Button>
@@ -106,7 +126,12 @@ class ApplyListPage extends ListComponent.Base<'apply'> {
 
   override renderItemsContent(item: WorkOrderItem) {
     return (
-      <ApplyCard item={item} tab={this.tab} onOpen={() => this.open(item.Order)}>
+      <ApplyCard
+        item={item}
+        tab={this.tab}
+        description={this.props.isReceived ? descriptionOf(item) : undefined}
+        onOpen={() => this.open(item.Order)}
+      >
         {this.renderActions(item)}
       </ApplyCard>
     )
@@ -159,5 +184,8 @@ class ApplyListPage extends ListComponent.Base<'apply'> {
     )
   }
 }
+
+/** In lists the form has it under its name in the order. */
+const descriptionOf = ({ State }: WorkOrderItem) => State?.Flow.Form?.ControlsValue?.KXWorkOrder_Description
 
 export default template(ApplyListPage, 'apply')

@@ -1,4 +1,4 @@
-import { Rate } from 'antd-mobile'
+import { Rate, Steps } from 'antd-mobile'
 import { Avatar } from 'components/avatar/Avatar'
 import { confirmDial } from 'components/dialPrompt'
 import { Button, formatDate, formatFormalDate, hostSettings, HtmlContent, PlainText, Tabs, toLines } from 'corekit'
@@ -6,7 +6,7 @@ import type { Topic } from 'services/interactive'
 import type { RepairCost, WorkOrder, WorkOrderBack, WorkOrderDetail, WorkOrderLog } from 'services/workOrder'
 import './apply-sections.css'
 import { repliesWithCosts } from './replies'
-import { renderOrderStatus } from './statuses'
+import { renderOrderStatus, WorkOrderStatus } from './statuses'
 import { NoSteps, StepList } from './StepList'
 
 export const ApplyHead = ({ order }: { order: WorkOrder }) => (
@@ -20,20 +20,40 @@ export const ApplyHead = ({ order }: { order: WorkOrder }) => (
   </header>
 )
 
+/** In its place for the institution that has been asked: how far the application has come. */
+export function ApplyProgress({ order: { Status } }: { order: WorkOrder }) {
+  const end = Status === WorkOrderStatus.Back ? '退回申请' : Status === WorkOrderStatus.cancel ? '已取消' : '服务完成'
+  const current = Status === WorkOrderStatus.Wating ? 0 : Status === WorkOrderStatus.Hadling ? 1 : 2
+  return (
+    <section className="card">
+      <Steps current={current}>
+        {['提交申请', '处理申请', end].map(title => (
+          <Steps.Step key={title} title={title} />
+        ))}
+      </Steps>
+    </section>
+  )
+}
+
 interface HistoryProps {
   /** Absent until it has come. */
   log: readonly WorkOrderLog[] | undefined
   replies: readonly WorkOrderBack[] | undefined
   costs: readonly RepairCost[] | undefined
+  /** The last reply stands out. */
+  marksLast?: boolean
 }
 
 /** What has been done about an application, and what the staff have said. */
-export const ApplyHistory = ({ log, replies, costs }: HistoryProps) => (
+export const ApplyHistory = ({ log, replies, costs, marksLast }: HistoryProps) => (
   <section className="card apply-history">
     <Tabs
       tabs={[
         { title: '工单进度', content: log && <Progress log={log} /> },
-        { title: '工单答复', content: replies && <Replies replies={replies} costs={costs ?? []} /> },
+        {
+          title: '工单答复',
+          content: replies && <Replies replies={replies} costs={costs ?? []} marksLast={marksLast} />,
+        },
       ]}
     />
   </section>
@@ -52,7 +72,12 @@ const Progress = ({ log }: { log: readonly WorkOrderLog[] }) =>
     <NoSteps>当前工单暂无进度内容</NoSteps>
   )
 
-function Replies({ replies, costs }: { replies: readonly WorkOrderBack[]; costs: readonly RepairCost[] }) {
+interface RepliesProps extends Pick<HistoryProps, 'marksLast'> {
+  replies: readonly WorkOrderBack[]
+  costs: readonly RepairCost[]
+}
+
+function Replies({ replies, costs, marksLast }: RepliesProps) {
   const all = repliesWithCosts(replies, costs)
   if (!all.length) {
     return (
@@ -77,11 +102,11 @@ function Replies({ replies, costs }: { replies: readonly WorkOrderBack[]; costs:
       <HtmlContent html={Remarks} />
     ),
   }))
-  return <StepList steps={steps} />
+  return <StepList steps={steps} marksLast={marksLast} />
 }
 
 /** Who sees to the application, and how to reach them. */
-export function ApplyReceiver({ receiver }: { receiver: WorkOrderDetail['Receiver'] }) {
+export function ApplyReceiver({ receiver, onCall }: { receiver: WorkOrderDetail['Receiver']; onCall?: () => void }) {
   if (receiver) {
     const { Avatar: picture, RealName, NickName, UserName, Mobile } = receiver
     return (
@@ -94,7 +119,15 @@ export function ApplyReceiver({ receiver }: { receiver: WorkOrderDetail['Receive
             {Mobile && <p>电话：{Mobile}</p>}
           </div>
           {Mobile && (
-            <Button color="primary" fill="outline" size="small" onClick={() => confirmDial(Mobile)}>
+            <Button
+              color="primary"
+              fill="outline"
+              size="small"
+              onClick={() => {
+                onCall?.()
+                confirmDial(Mobile)
+              }}
+            >
               拨打电话
             </Button>
           )}
@@ -119,14 +152,22 @@ export function ApplyReceiver({ receiver }: { receiver: WorkOrderDetail['Receive
   )
 }
 
-export const ApplyEvaluation = ({ topic: { RateScore, InputTime, Title } }: { topic: Topic }) => (
+/** The evaluation itself; `tags` shows what else was ticked. */
+export const ApplyEvaluation = ({ topic, tags = [] }: { topic: Topic; tags?: readonly string[] }) => (
   <section className="card apply-block">
     <h2>我的评价</h2>
     <p className="apply-rate">
-      <Rate readOnly value={RateScore ?? 0} />
-      <time>{formatDate(InputTime, 'yyyy-MM-dd hh:mm')}</time>
+      <Rate readOnly value={topic.RateScore ?? 0} />
+      <time>{formatDate(topic.InputTime, 'yyyy-MM-dd hh:mm')}</time>
     </p>
-    <HtmlContent html={Title} />
+    {tags.length > 0 && (
+      <p className="apply-tags">
+        {tags.map(tag => (
+          <span key={tag}>{tag}</span>
+        ))}
+      </p>
+    )}
+    <HtmlContent html={topic.Title} />
   </section>
 )
 

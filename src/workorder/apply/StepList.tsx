@@ -12,8 +12,8 @@ interface Step {
 const timeText = (time = '') => time.replace('T', ' ').replace(/\..*$/, '')
 
 /** What has happened to an application, in the order in which it did. */
-export const StepList = ({ steps }: { steps: readonly Step[] }) => (
-  <ol className="step-list">
+export const StepList = ({ steps, marksLast }: { steps: readonly Step[]; marksLast?: boolean }) => (
+  <ol className={`step-list ${marksLast ? 'marks-last' : ''}`}>
     {steps.map(({ InputTime, title, content }, i) => (
       // Steps are only ever added at the end.
       <li key={i}>

@@ -1,6 +1,7 @@
 import 'account/user.model'
 import { currentPark } from 'components/park'
-import { app, type Fx, type ListState, type PageRequest } from 'corekit'
+import { app, type Fx, type Id, type ListState, type PageRequest } from 'corekit'
+import { isOwnInstitution } from 'member/myCertify.model'
 import { institutionService } from 'services/institution'
 import { parkCatalogueService, type Catalogue } from 'services/park'
 import { workOrderService, type WorkOrderItem } from 'services/workOrder'
@@ -43,7 +44,8 @@ const model = app.model({
     },
 
     async getOrdersByInstitution({ params, pages }: ApplyQuery, fx) {
-      await loadPage(fx, pages, () => {
+      await loadPage(fx, pages, async () => {
+        if (!(await isOwnInstitution(fx, params.InstitutionID as Id))) return { Items: [] }
         const { ParkID } = currentPark()
         const query = { ...params, pageSize: PAGE_SIZE * (pages ?? 1), IsStateOrder: true, ParkID }
         return institutionService.getOrdersByInstitution(query)

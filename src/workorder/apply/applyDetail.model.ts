@@ -43,9 +43,10 @@ const model = app.model({
       fx.put({ type: 'getApplyBackList', data: id, ...silent })
     },
 
-    async getMyApplyDetail({ data, callback }: { data: Id; callback?: () => void }, fx) {
-      fx.input({ applyDetailData: await workOrderService.get(data) })
-      callback?.()
+    async getMyApplyDetail({ data, callback }: { data: Id; callback?: (detail: WorkOrderDetail) => void }, fx) {
+      const applyDetailData = await workOrderService.get(data)
+      fx.input({ applyDetailData })
+      callback?.(applyDetailData)
     },
 
     async getCommentList({ data }: { data: TableBinding }, fx) {

@@ -1,22 +1,25 @@
 import { evaluateRoutes } from 'components/evaluate/routes'
 import { withAttachPreviewRoute } from 'components/preview/routes'
 import { lazyPage, Route, Switch, type Match, type PublishedPage } from 'corekit'
-import { marketOrderDetailRoutes } from 'member/pendingRoutes'
+import { marketOrderDetailRoutes } from 'market/routes'
 import { workOrderCreateRoutes } from '../create/routes'
 import type { ApplyDetailProps } from './ApplyDetailPage'
+import type { ApplyListProps } from './ApplyListPage'
 
 export interface ApplyOptions {
   /** Whether the details beneath fold their form away. */
   folds?: boolean
 }
 
-const ApplyListPage = lazyPage(() => import('./ApplyListPage'))
+const ApplyListPage = lazyPage<ApplyListProps>(() => import('./ApplyListPage'))
 const ApplyDetailPage = lazyPage<ApplyDetailProps>(() => import('./ApplyDetailPage'))
 const AccessCardPage = lazyPage(() => import('./AccessCardPage'))
 
 // Each edition is one component, so that it stays open when the routes are read again.
 const PlainDetailPage: PublishedPage = props => <ApplyDetailPage {...props} folds={false} />
 const FoldingDetailPage: PublishedPage = props => <ApplyDetailPage {...props} folds />
+const ReceivedListPage: PublishedPage = props => <ApplyListPage {...props} isReceived />
+const ReceivedDetailPage: PublishedPage = props => <ApplyDetailPage {...props} folds isReceived />
 const detailPage = ({ folds = false }: ApplyOptions = {}) => (folds ? FoldingDetailPage : PlainDetailPage)
 
 /** Embedded in a personal page, beneath which `applyRoutes` and a sign-in lie. */
@@ -32,6 +35,22 @@ export const applyRoutes = (match: Match, options?: ApplyOptions) => (
         {evaluateRoutes(match)}
         {accessCardRoutes(match)}
         {marketOrderDetailRoutes(match)}
+      </>
+    )}
+  </Route>
+)
+
+/** What the person's institution is asked for. */
+export const marketServiceApplyRoutes = ({ path }: Match) => (
+  <Route path={`${path}/marketserviceapply/:order/:status`} component={ReceivedListPage}>
+    {match => (
+      <>
+        {workOrderCreateRoutes(match)}
+        {withAttachPreviewRoute({
+          path: `${match.path}/marketserviceapplyDetail/:id/:TopicStatus`,
+          component: ReceivedDetailPage,
+          children: workOrderCreateRoutes,
+        })}
       </>
     )}
   </Route>

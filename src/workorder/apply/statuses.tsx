@@ -1,6 +1,6 @@
 import { StatusTag, type StatusKind } from 'components/tag/StatusTag'
 import { TrackingEvents } from 'components/tracking'
-import { setEventWithLabel } from 'corekit'
+import { setEventWithLabel, type TrackingEvent } from 'corekit'
 import type { ReactNode } from 'react'
 import type { WorkOrder } from 'services/workOrder'
 
@@ -16,7 +16,9 @@ export interface ApplyTab {
   kind?: StatusKind
   status: number | ''
   topicStatus: number | ''
-  event?: { eventid: string; eventLabel: string }
+  event?: TrackingEvent
+  /** Recorded before it, when an institution looks at what it has received. */
+  receivedEvent?: TrackingEvent
 }
 
 const { Wating, Hadling, Finish, Back, cancel } = WorkOrderStatus
@@ -38,7 +40,23 @@ export const applyTabs: readonly ApplyTab[] = [
   tab('已退回', 'refused', Back, TrackingEvents.viewReturnedWorkOrders),
 ]
 
-export function trackApplyTab({ event }: ApplyTab): void {
+const { viewAcceptanceMarketApply, viewProcessMarketApply, viewCompletedMarketApply, viewReturnedMarketApply } =
+  TrackingEvents
+const RECEIVED_EVENTS = [
+  undefined,
+  viewAcceptanceMarketApply,
+  viewProcessMarketApply,
+  viewCompletedMarketApply,
+  viewReturnedMarketApply,
+]
+
+/** Those of an institution, which sees neither what was withdrawn nor what waits for a rating. */
+export const receivedApplyTabs: readonly ApplyTab[] = applyTabs
+  .filter(({ status, topicStatus }) => status !== cancel && topicStatus === '')
+  .map((tab, i) => ({ ...tab, receivedEvent: RECEIVED_EVENTS[i] }))
+
+export function trackApplyTab({ event, receivedEvent }: ApplyTab): void {
+  if (receivedEvent) setEventWithLabel(receivedEvent)
   if (event) setEventWithLabel(event)
   setEventWithLabel(TrackingEvents.worksheetListBrowse)
 }
