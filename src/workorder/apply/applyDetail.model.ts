@@ -39,7 +39,9 @@ const model = app.model({
       const silent = { fail: () => undefined }
       fx.put({ type: 'getMyApplyDetail', data: id })
       fx.put({ type: 'getCommentList', data: { BindTableName: 'KXWorkOrder', BindTableID: id }, ...silent })
-      fx.put({ type: 'getApplyLog', data: id, ...silent })
+      // Without its steps an application still shows its form.
+      const fail = () => fx.input({ isOrderView: fx.state.isOrderView ?? true })
+      fx.put({ type: 'getApplyLog', data: id, fail })
       fx.put({ type: 'getApplyBackList', data: id, ...silent })
     },
 
