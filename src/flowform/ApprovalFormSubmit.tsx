@@ -79,6 +79,8 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
   override state: { dialog?: Taken } = {}
   /** What the dialog asks for. */
   private page: ApprovalFromPage | undefined
+  /** The dialog holds the files that are still to be bound. */
+  private isSending = false
 
   override componentDidMount() {
     this.load()
@@ -202,7 +204,10 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
         this.setState({ dialog: undefined })
         await this.props.operationComplete?.(moved)
       })
-    return group ? this.choose(group, form, send) : send(route)
+    this.isSending = true
+    const sent = group ? this.choose(group, form, send) : send(route)
+    const end = () => void (this.isSending = false)
+    return sent.then(end, end)
   }
 
   private get buttons(): readonly RouteButton[] {
@@ -240,7 +245,7 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
 
   private renderDialog(taken: Taken) {
     const { route } = taken
-    const close = () => this.setState({ dialog: undefined })
+    const close = () => !this.isSending && this.setState({ dialog: undefined })
     // Only a route that says how it asks has permissions of its own.
     const opening = route.ShowType ? { routeID: route.RouteID } : { nextNodeID: route.ToNodeID, isHandled: true }
     return (

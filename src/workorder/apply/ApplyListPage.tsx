@@ -173,6 +173,7 @@ class ApplyListPage extends ListComponent.Base<'apply', never, ApplyListProps> {
       success: () => {
         close()
         this.reload()
+        setEventWithLabel(TrackingEvents.worksheetListBrowse)
       },
     })
   }
