@@ -58,7 +58,6 @@ test('a repair is reported with a photo, once, followed and rated', async () => 
   await tap(page, '我的报修')
   const subject = page.getByText(names.join(', ')).filter({ visible: true }).first()
   await subject.tap()
-  await tap(page, '展开工单详情')
   await see(page, 'B座1102')
 })
 
@@ -89,7 +88,6 @@ test('a guest announces a visit, and the company passes it', async () => {
   await tap(host, '访客审核')
   const row = host.locator('.visit-item', { hasText: '参观中试车间' })
   await row.getByRole('button', { name: '去审核' }).tap()
-  await tap(host, '展开工单详情')
   await see(host, '陈晚舟')
   await host
     .getByRole('button', { name: /通过|同意/ })
@@ -119,6 +117,7 @@ test('a project asks to move in, and reads why it was returned', async () => {
   await field(page, '请输入公司名称(必填)').fill('青屿澄衡')
   await expect.poll(() => field(page, '请输入手机号码(必填)').inputValue()).not.toBe('')
   await field(page, '请输入姓名(必填)').nth(1).fill('顾南乔')
+  await expect.poll(() => options.count()).toBe(0)
   await tap(page, '请选择职位(必选)')
   await options.first().tap()
   await button(page, '确定').tap()
@@ -134,7 +133,7 @@ test('a project asks to move in, and reads why it was returned', async () => {
     await field(page, '请输入指标数据(必填)').fill('1200')
     await tap(page, '请选择截止时间(必选)')
     await button(page, '确定').last().tap()
-    await button(page, '确定').tap()
+    await button(page, '确定').first().tap()
     await page.locator('.check-in-indicator', { hasText: title }).waitFor()
   }
   await page.locator('.adm-swipe-action', { hasText: '在网节点' }).getByText('删除').dispatchEvent('click')
@@ -201,9 +200,10 @@ test('the answers to questions are filtered on later pages, too', async () => {
   const asked = (await app.requests('WorkOrder/Question/GetPaged')).at(-1)
   expect(asked!.query).toMatchObject({ PageIndex: '2', question: '停车', questionTypeValue: '2' })
 
-  const answers = page.locator('.consult-answer').filter({ visible: true })
+  const opened = page.locator('.consult-item .adm-collapse-arrow-active')
   await rows.nth(1).getByText(/^Q\./).tap()
-  await expect.poll(() => answers.count()).toBe(1)
+  await rows.nth(1).locator('.adm-collapse-arrow-active').waitFor()
+  expect(await opened.count()).toBe(1)
   await button(page, '我要咨询').tap()
   await arrive(page, '/index/consult/create/YQZX')
 })
@@ -219,13 +219,13 @@ test('a form that lacks something says what, and sends nothing', async () => {
   await field(page, '请输入申请描述(必填)').fill('一辆车')
   for (const title of ['开始日期', '结束日期']) {
     await tap(page, `请选择${title}(必选)`)
-    await button(page, '确定').tap()
+    await button(page, '确定').last().tap()
   }
   await shown(page, '开始日期').tap()
   const next = new Date()
   next.setFullYear(next.getFullYear() + 1)
   await turn(page, new RegExp(`^${next.getFullYear()}年?$`))
-  await button(page, '确定').tap()
+  await button(page, '确定').last().tap()
   await button(page, '确认提交').tap()
   await see(page, '开始时间不能大于结束时间')
   expect(await orders()).toHaveLength(0)
