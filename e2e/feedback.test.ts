@@ -181,3 +181,19 @@ function bitmap(width: number, height: number): Buffer {
   file.writeUInt16LE(24, 28)
   return file
 }
+
+test('a page that could not be loaded without a network comes with it, and typed text beneath stays', async () => {
+  const page = await app.open({ path: '/my', as: 'zhouyuan' })
+  await openForm(page)
+  await page.getByPlaceholder('如果您对我们').fill('希望能看到班车时刻表')
+  await page.context().setOffline(true)
+  await button(page, '我的反馈').tap()
+  await see(page, '页面加载失败，请检查网络')
+  await tap(page, '重新加载')
+  await see(page, '网络连接失败，请稍后重试')
+  await page.context().setOffline(false)
+  await tap(page, '重新加载')
+  await page.getByText('待受理').first().waitFor()
+  await page.goBack()
+  expect(await page.getByPlaceholder('如果您对我们').inputValue()).toBe('希望能看到班车时刻表')
+})

@@ -15,6 +15,7 @@ import { institutionRoutes } from './institution'
 import { interactiveRoutes } from './interactive'
 import { invoiceRoutes } from './invoice'
 import { loyaltyRoutes } from './loyalty'
+import { marketRoutes } from './market'
 import { memberRoutes } from './member'
 import { notificationRoutes } from './notification'
 import { oauthRoutes } from './oauth'
@@ -44,6 +45,7 @@ export const routes: readonly Route[] = [
   ...certificationRoutes,
   ...companyRoutes,
   ...institutionRoutes,
+  ...marketRoutes,
   ...loyaltyRoutes,
   ...pointsRoutes,
   ...notificationRoutes,

@@ -183,6 +183,43 @@ test('only those who look after a company see and decide who visits it', async (
   expect((await visits('chengyizhou'))[0]!.Order.Status).toBe(5)
 })
 
+test('only those who act for an institution see and handle what it is asked for', async () => {
+  const received = async (login: string, more = '') =>
+    (
+      await call(
+        'GET',
+        `Institution/Index/GetOrdersByInstitution?InstitutionID=701&codes=fuwsl,fuwcp${more}`,
+        undefined,
+        login,
+      )
+    ).Items?.map(({ Order }: { Order: { ID: number } }) => Order.ID) ?? []
+  const { ID } = await send('fuwsl', { Description: '迁移数据' }, 'gunanqiao', {
+    BindTableName: 'KXInstitutionApply',
+    BindTableID: 701,
+  })
+  expect(await received('gunanqiao')).toEqual([])
+  expect(await received('linzhixia', '&status=0')).toContain(ID)
+  expect(await staff({ order: ID, route: '受理' })).toMatchObject({ errmsg: '现在可以：无' })
+
+  const take = async (name: string, login: string) => {
+    const { StateVM: vm } = await detail(ID, login)
+    const route = vm.Flow.Process.Routes.find(({ RouteName }: { RouteName: string }) => RouteName === name)
+    const body = { StateID: vm.State.ID, RouteID: route?.RouteID, FormData: vm.State.FormData }
+    return call('POST', 'StateFlow/FlowProcess/TransitState', body, login)
+  }
+  expect((await take('受理', 'gunanqiao')).errmsg).toContain('状态已变更')
+  await take('受理', 'linzhixia')
+  expect(await detail(ID, 'gunanqiao')).toMatchObject({ Order: { Status: 1 }, Receiver: { RealName: '林知夏' } })
+})
+
+test('a company whose enrolment is passed is listed, and the application names the institution', async () => {
+  const { ID } = await send('fwjgrz', { gsmc: '海岬智能装备有限公司' }, 'gunanqiao', { CustomerID: 302 })
+  await staff({ order: ID, route: '通过' })
+  const { BindTableID } = (await detail(ID, 'gunanqiao')).Order
+  const own = await call('GET', 'Institution/Index/GetSingle?ParkID=1&CustomerID=302')
+  expect(own.Organization).toMatchObject({ ID: BindTableID, OrganizationName: '海岬智能装备有限公司', Status: 2 })
+})
+
 test.each([
   ['status=0', ['访客预约']],
   ['status=-1', ['企业开办', '意见反馈']],

@@ -1,22 +1,17 @@
 import { get } from './core/route'
 import { certificationsWaiting } from './certification'
-import { visitsWaiting } from './flow/access'
+import { enrolmentOf } from './enrolment'
+import { applicationsWaiting, visitsWaiting } from './flow/access'
+import { receivedOrders } from './workOrderList'
 
 export const institutionRoutes = [
-  get('Institution/Index/GetSingle', ({ store, query }) => {
-    const Organization = store.institutions.find(
-      ({ CustomerID, ParkID }) => CustomerID === query.number('CustomerID') && ParkID === query.number('ParkID'),
-    )
-    return Organization && { Organization }
-  }),
-  get('Institution/Index/GetInstitutionOrderSingle', ({ store, query }) =>
-    store.institutionOrders.find(({ CustomerID }) => CustomerID === query.number('CustomerID')),
-  ),
+  get('Institution/Index/GetInstitutionOrderSingle', enrolmentOf),
+  get('Institution/Index/GetOrdersByInstitution', receivedOrders),
   /** What waits for an administrator: staff, visitors, service applications. */
   get('Global/Index/GetAdminModule', ({ store, query }) => ({
     YGGL: certificationsWaiting(store, query.number('CustomerID')),
     FKYY: visitsWaiting(store, query.number('CustomerID')),
-    FWSL: 0,
+    FWSL: applicationsWaiting(store, query.number('InstitutionID')),
   })),
   get('MobileApp/AppVersion/GetNewVersion', () => ({
     Version: '3.2.15',

@@ -15,9 +15,19 @@ function distance({ Longitude, Latitude }: Store['parks'][number], lng: number, 
   return Math.hypot(east, Latitude - lat) * KM_PER_DEGREE
 }
 
+/** Catalogues that no form belongs to. */
+const RECORDS = [
+  TRAINING,
+  { ID: 7051, CatalogCode: 'FWGL', CatalogName: '服务机构' },
+  { ID: 7052, CatalogCode: 'SERVICEPRODUCT', CatalogName: '服务产品' },
+]
+
 export const parkRoutes = [
   get('Park/Index/GetPaged', ({ store, query }) => paged(query, store.parks)),
-  get('Park/Catalogue/GetByCode/:id', ({ id }) => (id === TRAINING.CatalogCode ? TRAINING : findCatalogue(id))),
+  get(
+    'Park/Catalogue/GetByCode/:id',
+    ({ id }) => findCatalogue(id) ?? RECORDS.find(({ CatalogCode }) => CatalogCode === id),
+  ),
   get('Park/Catalogue/GetAll', () => CATALOGUES.filter(({ isHidden }) => !isHidden)),
 
   get('ParkBase/Index/Get/:id', ({ store, id }) => {

@@ -5,6 +5,7 @@ import { routesFor } from './flow/access'
 import { EVALUATED, addOrder, fillIn, isOpen, moveState, routesFrom, startState } from './flow/applications'
 import { CATALOGUES, findCatalogue } from './flow/flows'
 import { findFlow, takeRoute } from './flow/states'
+import { countApplication } from './market'
 import type { Store } from './seed'
 import type { StoredTopic } from './seed/records'
 import { now } from './seed/dates'
@@ -61,6 +62,7 @@ function createOrder(ctx: Context<Partial<WorkOrderCreateRequest>>) {
   // Somebody may have signed in since the form was opened.
   if (state) state.InputerID ??= account?.ID
   const { ID } = addOrder(store, order, { ID: newID(store), at: now(), account, state })
+  countApplication(store, order.BindTableName, order.BindTableID)
   return body.State ? { ID, FlowStateID: state?.ID } : ID
 }
 

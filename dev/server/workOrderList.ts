@@ -1,18 +1,21 @@
 import { paged } from './core/paged'
 import type { Query } from './core/query'
 import { type Context, requireUser } from './core/route'
-import { isReviewed } from './flow/access'
+import { isProvided, isReviewed } from './flow/access'
 import { EVALUATION_OPEN } from './flow/applications'
 import { CATALOGUES, findCatalogue } from './flow/flows'
+import { providerOf } from './flow/providers'
 import { asStateVM } from './flow/states'
 import type { Store } from './seed'
 import type { StoredWorkOrder } from './seed/workOrders'
 
-/** One's own, and the visits to the company that one looks after. */
+/** One's own, and what one sees to for a company: visits, and applications to its institution. */
 export const ordersFor = (ctx: Context<unknown>) => {
   const account = requireUser(ctx)
   const { store } = ctx
-  return store.workOrders.filter(order => order.InputerID === account.ID || isReviewed(store, order, account))
+  return store.workOrders.filter(
+    order => order.InputerID === account.ID || isReviewed(store, order, account) || isProvided(store, order, account),
+  )
 }
 
 export const asOrder = ({ log: _, receiver: __, ...order }: StoredWorkOrder) => order
@@ -35,6 +38,9 @@ function wantedKinds(query: Query): number[] | undefined {
 }
 
 const isHidden = (id: unknown) => CATALOGUES.some(({ ID, isHidden }) => ID === Number(id) && isHidden)
+
+const newestFirst = (a: StoredWorkOrder, b: StoredWorkOrder) =>
+  String(b.InputTime).localeCompare(String(a.InputTime)) || b.ID - a.ID
 
 /** The newest first. Some kinds are listed only when they are asked for. */
 export function listOrders(ctx: Context<unknown>) {
@@ -60,16 +66,40 @@ export function listOrders(ctx: Context<unknown>) {
         (!to || InputTime.slice(0, 10) <= to.slice(0, 10))
       )
     })
-    .sort((a, b) => String(b.InputTime).localeCompare(String(a.InputTime)) || b.ID - a.ID)
+    .sort(newestFirst)
+  return asItems(ctx, rows)
+}
+
+function asItems(ctx: Context<unknown>, rows: StoredWorkOrder[]) {
+  const { query, store } = ctx
   const page = paged(query, rows)
   return {
     ...page,
     Items: page.Items.map(order => ({
       Order: asOrder(order),
       State: query.text('IsStateOrder') === 'true' ? stateOf(ctx, order) : undefined,
-      Image: pictureOf(ctx.store, order),
+      Image: pictureOf(store, order),
     })),
   }
+}
+
+/** The applications to an institution, for those who act for it. */
+export function receivedOrders(ctx: Context<unknown>) {
+  const { query, store } = ctx
+  const id = query.number('InstitutionID')
+  const kinds = wantedKinds(query)
+  const account = requireUser(ctx)
+  const rows = store.workOrders
+    .filter(
+      order =>
+        providerOf(store, order)?.ID === id &&
+        isProvided(store, order, account) &&
+        (!kinds || kinds.includes(Number(order.CatalogueID))) &&
+        [undefined, order.Status].includes(query.number('status')) &&
+        (order.Subject ?? '').includes(query.text('key')),
+    )
+    .sort(newestFirst)
+  return asItems(ctx, rows)
 }
 
 const pictureOf = ({ files }: Store, { ID, FlowStateID }: StoredWorkOrder) =>

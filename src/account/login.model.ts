@@ -3,7 +3,7 @@ import { mobileApiAppLoyaltyService } from 'services/mobileApi'
 import { memberService } from 'services/member'
 import { oauthMobileService, oauthService } from 'services/oauth'
 import { currentPark } from 'components/park'
-import { hasScenes, setUpScenes } from './pushScenes'
+import { hasScenes, prepareScenes } from './pushScenes'
 import { isStrongPassword } from './security/checks'
 import { requestCode } from './security/requestCode'
 import { authorise } from './security/socialAuthorisation'
@@ -30,10 +30,20 @@ interface Depth {
 
 const ignore = () => undefined
 
+/** Milliseconds for which the messages may hold up the end of a sign-in. */
+const MOST_WAIT = 3000
+
+let openings = 0
+
+/** Whether no sign-in page has been opened since: an answer that comes after that changes nothing. */
+function untilNextOpening(): () => boolean {
+  const now = openings
+  return () => now === openings
+}
+
 /** The sign-in form, and all ways to sign in. */
 const login = app.model({
   namespace: 'login',
-  shared: true,
   state: { loginType: LoginMode.sms, checked: true, loginName: '', password: '' } as State,
   reducers: {
     /** Changes between code and password. A mobile number is a user name, too, but not the other way round. */
@@ -43,6 +53,10 @@ const login = app.model({
         : { ...state, loginType: LoginMode.sms, password: '', loginName: '' },
   },
   effects: {
+    initPage() {
+      openings++
+    },
+
     async sendVerifyCode({ delay }: { delay: StartCountdown }, fx) {
       const { loginName } = fx.state
       await requestCode(delay, () => oauthMobileService.getLoginCode({ username: loginName }))
@@ -51,8 +65,11 @@ const login = app.model({
     /** A number without an account gets one. */
     async smsLogin({ steps }: Depth, fx) {
       const { loginName, password } = fx.state
+      const isWanted = untilNextOpening()
       fx.put({ type: 'showLoading' })
-      signIn(await oauthMobileService.loginNew({ username: loginName, code: password }))
+      const token = await oauthMobileService.loginNew({ username: loginName, code: password })
+      if (!isWanted()) return
+      signIn(token)
       if (!hasScenes()) mobileApiAppLoyaltyService.getRegisterLogin().catch(ignore)
       await fx.put({ type: 'getAllSceneAction', steps })
       fx.put({ type: 'hideLoading' })
@@ -61,8 +78,10 @@ const login = app.model({
     /** Somebody with a weak password is signed in, but stays for `onWeak` to have it changed. */
     async pwdLogin({ onWeak }: { onWeak: () => void }, fx) {
       const { loginName: username, password } = fx.state
+      const isWanted = untilNextOpening()
       fx.put({ type: 'showLoading' })
       const token = await oauthService.login({ username, password })
+      if (!isWanted()) return
       signIn(token)
       if (hostSettings.server.auth?.autoLogin) oauthService.refreshUID({ username, password })
       const { ParkID, ParkName } = currentPark()
@@ -78,8 +97,7 @@ const login = app.model({
 
     /** The end of every sign-in: the phone is set up for the person's messages, then the page that asked is back. */
     async getAllSceneAction({ steps }: Depth, fx) {
-      // Without the messages the person is signed in all the same; the next sign-in tries again.
-      if (!hasScenes()) await setUpScenes().catch(ignore)
+      await Promise.race([prepareScenes(), new Promise(resolve => setTimeout(resolve, MOST_WAIT))])
       fx.goBack(steps)
     },
 

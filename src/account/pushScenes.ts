@@ -8,6 +8,17 @@ const PUSHED = ['WORKORDER', 'ParkPush', 'InteractiveMessage']
 /** Whether the phone is set up for the signed-in person's messages. A sign-out takes that back. */
 export const hasScenes = (): boolean => localStorage.getItem('allscenes') !== null
 
+let settingUp: Promise<void> | undefined
+
+/** Sets the phone up after a sign-in. Without the messages the person is signed in all the same; the next one tries again. */
+export async function prepareScenes(): Promise<void> {
+  if (hasScenes()) return
+  settingUp ??= setUpScenes()
+    .catch(() => undefined)
+    .finally(() => (settingUp = undefined))
+  await settingUp
+}
+
 /** Registers the phone for the scenes that the person takes: all of them for somebody who has never chosen. */
 export async function setUpScenes(): Promise<void> {
   const person = getToken()?.uid

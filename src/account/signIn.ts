@@ -1,5 +1,6 @@
 import { dispatch, getToken, hostSettings, type TokenAnswer } from 'corekit'
 import { oauthMobileService } from 'services/oauth'
+import { prepareScenes } from './pushScenes'
 import { signOut } from './signOut'
 
 /** Takes the token of a sign-in, whichever way it came. Somebody else who is still signed in is signed out before. */
@@ -9,4 +10,5 @@ export function signIn(token: TokenAnswer): void {
   oauthMobileService.refreshToken(token, hostSettings.server.auth?.autoRefreshToken)
   localStorage.setItem('userID', String(token.uid))
   void dispatch({ type: 'auth/refresh' })
+  void prepareScenes()
 }

@@ -33,6 +33,8 @@ export { adaptKit } from './overlay/adaptKit'
 export { actionSheet, type SheetOptions } from './overlay/actionSheet'
 export { alert, callModal, type DialogButton } from './overlay/dialogs'
 export { DialogWindow, Drawer, Popup } from './overlay/Popup'
+export { Popover } from './overlay/Popover'
+export { MenuBar, type Menu } from './overlay/MenuBar'
 export { bindAndroidBack, popstateManager } from './overlay/backKey'
 
 export * from './control'

@@ -1,11 +1,25 @@
 import { FootBar } from 'components/bar/FootBar'
 import { TrackingEvents } from 'components/tracking'
-import { alert, Button, callModal, setEventWithLabel, template, toast, ViewComponent } from 'corekit'
+import {
+  alert,
+  Button,
+  callModal,
+  DialogWindow,
+  setEventWithLabel,
+  template,
+  toast,
+  ViewComponent,
+  type Id,
+} from 'corekit'
 import type { FlowForm } from 'services/flowForm'
 import type { FlowRoute, FlowState, StateVM, TransitStateRequest } from 'services/stateFlow'
+import './approval-form-submit.css'
 import './approvalFromSubmit.model'
+import type { ApprovalFromPage } from './ApprovalFrom'
+import { savedForm } from './record/saved'
 import { transitRequest } from './record/submission'
-import { groupRoutes, isAsked, isNamed, questionOf, routesFrom, type RouteButton } from './routeList'
+import { groupRoutes, isNamed, questionOf, routesFrom, wayOf, type RouteButton } from './routeList'
+import { ApprovalFrom } from './lazyForm'
 
 export interface RouteOwner {
   /** Codes of the routes to show only, and of those to hide, joined by commas. */
@@ -15,13 +29,24 @@ export interface RouteOwner {
   autoTriggerCodes?: string
   autoOperation?: (triggerCode: string, request: TransitStateRequest, route: FlowRoute) => PromiseLike<void> | void
   /** The state has moved. */
-  operationComplete?: (answer: { State?: FlowState }) => void
+  operationComplete?: (answer: { State?: FlowState }) => PromiseLike<void> | void
+  /** Offers this route alone. */
+  routeID?: Id
 }
 
 interface SubmitProps extends RouteOwner {
   stateData: StateVM
-  /** What the form holds, or nothing when it isn't fit to be sent; the form has then said why. */
-  getFormData: (isUnchecked?: boolean) => FlowForm | undefined
+  /**
+   * What the form above holds, or nothing when it isn't fit to be sent; the form has then said why. Without it the
+   * buttons stand outside a form and send what was saved.
+   */
+  getFormData?: (isUnchecked?: boolean) => FlowForm | undefined
+  /** The application that the state belongs to. Routes with a page of their own need it. */
+  order?: { ID: number }
+  /** 2: small buttons in the row of a list. */
+  buttonType?: 1 | 2
+  /** An institution handles what it was asked for. */
+  isMarket?: boolean
 }
 
 const EVENTS: Partial<Record<string, keyof typeof TrackingEvents>> = {
@@ -31,39 +56,84 @@ const EVENTS: Partial<Record<string, keyof typeof TrackingEvents>> = {
   WorkOrderRepairFailTrigger: 'failRepairOrder',
 }
 
-/** The ways on from where a state stands, as buttons at the foot of its form. */
+const MARKET_EVENTS: typeof EVENTS = {
+  WorkOrderAcceptTrigger: 'acceptMarketApply',
+  WorkOrderFinishTrigger: 'finishMarketApply',
+  WorkOrderReturnTrigger: 'returnMarketApply',
+}
+
+/** A route with the others of its name, between which the form decides. */
+interface Taken {
+  route: FlowRoute
+  group?: readonly FlowRoute[]
+}
+
+/** The ways on from where a state stands, as buttons at the foot of its form, of its detail, or in the row of a list. */
 class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', never, SubmitProps> {
+  override state: { dialog?: Taken } = {}
+  /** What the dialog asks for. */
+  private page: ApprovalFromPage | undefined
+
   override componentDidMount() {
-    const { stateData } = this.props
-    // Without the server's word on them all routes show, and the tap on one asks again.
-    const fail = () => this.input({ routeList: routesFrom(stateData), isGrouped: true })
+    this.load()
+  }
+
+  override componentDidUpdate({ stateData }: this['props']) {
+    if (stateData !== this.props.stateData) this.load()
+  }
+
+  private load() {
+    const { stateData, getFormData } = this.props
+    // Below a form all routes show without the server's word on them, and the tap on one asks again.
+    const fail = () =>
+      this.input(getFormData ? { routeList: routesFrom(stateData), isGrouped: true } : { routeList: [] })
     this.dispatch({ type: 'getRouteList', stateData, fail })
   }
 
+  /** What is sent along a route. */
+  private formFor(isUnchecked?: boolean): FlowForm | undefined {
+    const { getFormData, stateData } = this.props
+    return getFormData ? getFormData(isUnchecked) : savedForm(stateData)
+  }
+
   private take(button: RouteButton): PromiseLike<void> | void {
-    const event = EVENTS[button.TriggerCode ?? '']
+    const event = (this.props.isMarket ? MARKET_EVENTS : EVENTS)[button.TriggerCode ?? '']
     if (event) setEventWithLabel(TrackingEvents[event])
-    if (!button.All) return this.ask(button)
-    const form = this.props.getFormData(button.All.every(({ IsJumpVerify }) => IsJumpVerify))
-    if (!form) return
+    const group = button.All
+    if (!group) return this.start({ route: button })
+    const form = this.formFor(group.every(({ IsJumpVerify }) => IsJumpVerify))
+    return form && this.choose(group, form, route => this.start({ route, group }))
+  }
+
+  /** Goes on with the one route of several that a form opens. */
+  private choose(
+    routes: readonly FlowRoute[],
+    form: FlowForm,
+    next: (route: FlowRoute) => PromiseLike<void> | void,
+  ): PromiseLike<void> {
     const callback = (route: FlowRoute | undefined) => {
-      if (route) return this.ask(route)
+      if (route) return next(route)
       alert('消息提醒', '当前状态配置有误，请检查状态机流转设置!')
     }
     toast.loading('提交中...')
-    return this.dispatch({
-      type: 'chooseRoute',
-      id: this.props.stateData.State.ID,
-      form,
-      routes: button.All,
-      callback,
-    })
+    return this.dispatch({ type: 'chooseRoute', id: this.props.stateData.State.ID, form, routes, callback })
   }
 
-  private ask(route: FlowRoute): PromiseLike<void> | void {
-    if (!isAsked(this.props.stateData, route, this.isTakenOver(route))) return this.send(route)
-    if (this.props.getFormData(route.IsJumpVerify)) {
-      callModal(questionOf(route), () => void this.send(route), undefined, undefined, '操作提示')
+  private start(taken: Taken): PromiseLike<void> | void {
+    const { stateData, order, getFormData } = this.props
+    const { route } = taken
+    switch (wayOf(stateData, route, { isTakenOver: this.isTakenOver(route), isOutside: !getFormData })) {
+      case 'send':
+        return this.send(route)
+      case 'ask':
+        if (!this.formFor(route.IsJumpVerify)) return undefined
+        callModal(questionOf(route), () => void this.send(route), undefined, undefined, '操作提示')
+        return undefined
+      case 'dialog':
+        return this.setState({ dialog: taken })
+      case 'page':
+        if (!order) return toast.info('未传入工单数据')
+        return this.goTo(`routeEdit/${order.ID}/${stateData.State.ID}/${route.RouteID}`)
     }
   }
 
@@ -74,44 +144,114 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
 
   /** Sends the form as it stands now, also after a question or a refusal. */
   private send(route: FlowRoute): PromiseLike<void> | void {
-    const { stateData, autoOperation, operationComplete, getFormData } = this.props
-    const form = getFormData(route.IsJumpVerify)
-    if (!form) return
-    const data = transitRequest(stateData, route, form)
-    if (this.isTakenOver(route)) return autoOperation!(route.TriggerCode!, data, route)
+    const form = this.formFor(route.IsJumpVerify)
+    if (!form) return undefined
+    const data = transitRequest(this.props.stateData, route, form)
+    if (this.isTakenOver(route)) return this.props.autoOperation!(route.TriggerCode!, data, route)
+    return this.transit(data, moved => this.props.operationComplete?.(moved))
+  }
+
+  private transit(
+    data: TransitStateRequest,
+    done: (moved: { State?: FlowState }) => PromiseLike<void> | void,
+  ): PromiseLike<void> {
     toast.loading('提交中...')
     return this.dispatch({
       type: 'transitState',
       data,
       callback: moved => {
-        operationComplete?.(moved)
         toast.info('操作成功!')
+        return done(moved)
       },
     })
   }
 
-  override renderBody() {
-    const { triggerCodes, hidTriggerCodes, state } = this.props
+  /** Sends what was typed into the dialog; it stays open until the server has all of it. */
+  private confirm({ route, group }: Taken): PromiseLike<void> | void {
+    const { page } = this
+    const form = route.IsJumpVerify ? page?.submitWithoutCheck() : page?.submit()
+    if (!form) return undefined
+    const send = (chosen: FlowRoute) =>
+      this.transit(transitRequest(this.props.stateData, chosen, form), async moved => {
+        await page?.fromSubmitSaveAttach(this.props.stateData.State.ID)
+        this.setState({ dialog: undefined })
+        await this.props.operationComplete?.(moved)
+      })
+    return group ? this.choose(group, form, send) : send(route)
+  }
+
+  private get buttons(): readonly RouteButton[] {
+    const { triggerCodes, hidTriggerCodes, routeID, state } = this.props
     const { routeList = [], isGrouped } = state
     const wanted = routeList.filter(
-      ({ TriggerCode }) =>
-        (!triggerCodes || isNamed(triggerCodes, TriggerCode)) && !isNamed(hidTriggerCodes, TriggerCode),
+      ({ TriggerCode, RouteID }) =>
+        (!routeID || RouteID === Number(routeID)) &&
+        (!triggerCodes || isNamed(triggerCodes, TriggerCode)) &&
+        !isNamed(hidTriggerCodes, TriggerCode),
     )
-    const shown = isGrouped ? groupRoutes(wanted) : wanted
-    if (!shown.length) return null
+    return isGrouped ? groupRoutes(wanted) : wanted
+  }
+
+  private renderButtons() {
+    const { buttons } = this
+    const isSmall = this.props.buttonType === 2
+    const shown = buttons.map((route, i) => {
+      const isLast = i === buttons.length - 1
+      const isCancelling = /Cancel/.test(route.TriggerCode ?? '')
+      return (
+        <Button
+          key={route.RouteID}
+          size={isSmall ? 'small' : 'large'}
+          color={isLast && !(isSmall && isCancelling) ? 'primary' : undefined}
+          fill={isSmall && isLast && !isCancelling ? 'outline' : undefined}
+          onClick={() => this.take(route)}
+        >
+          {route.RouteName}
+        </Button>
+      )
+    })
+    return isSmall || !shown.length ? shown : <FootBar>{shown}</FootBar>
+  }
+
+  private renderDialog(taken: Taken) {
+    const { route } = taken
+    const close = () => this.setState({ dialog: undefined })
+    // Only a route that says how it asks has permissions of its own.
+    const opening = route.ShowType ? { routeID: route.RouteID } : { nextNodeID: route.ToNodeID, isHandled: true }
     return (
-      <FootBar>
-        {shown.map((route, i) => (
-          <Button
-            key={route.RouteID}
-            size="large"
-            color={i === shown.length - 1 ? 'primary' : undefined}
-            onClick={() => this.take(route)}
-          >
-            {route.RouteName}
-          </Button>
-        ))}
-      </FootBar>
+      <DialogWindow
+        open
+        title={`您确认${route.RouteName}吗？`}
+        onClose={close}
+        footer={
+          <>
+            <Button onClick={close}>取消</Button>
+            <Button color="primary" onClick={() => this.confirm(taken)}>
+              确定
+            </Button>
+          </>
+        }
+      >
+        <div className="route-dialog">
+          {this.renderEmbeddedView(ApprovalFrom, {
+            stateID: this.props.stateData.State.ID,
+            ...opening,
+            isHideButton: true,
+            ownState: true,
+            onRef: page => void (this.page = (page as ApprovalFromPage | null) ?? undefined),
+          })}
+        </div>
+      </DialogWindow>
+    )
+  }
+
+  override renderBody() {
+    const { dialog } = this.state
+    return (
+      <>
+        {this.renderButtons()}
+        {dialog && this.renderDialog(dialog)}
+      </>
     )
   }
 }

@@ -1,8 +1,7 @@
 import { Skeleton } from 'antd-mobile'
-import type { AttachFile } from 'components/attach'
-import { previewPath } from 'components/preview/previewPath'
-import { browser, download, template, toast, ViewComponent } from 'corekit'
+import { template, toast, ViewComponent, type Id } from 'corekit'
 import type { FlowForm } from 'services/flowForm'
+import type { StateVM } from 'services/stateFlow'
 import './approval-from.css'
 import ApprovalFormSelectds from './ApprovalFormSelectds'
 import ApprovalFormSubmit, { type RouteOwner } from './ApprovalFormSubmit'
@@ -12,12 +11,21 @@ import { FormSections } from './fields/FormSections'
 import { FormDrawer } from './FormDrawer'
 import { FormSelection } from './FormSelection'
 import { QUESTIONNAIRE } from './loadEffects'
+import { openFile } from './openFile'
+import type { Opening } from './record/saved'
 import { flowFormOf } from './record/submission'
 import { firstFailure } from './record/validation'
 
-export interface ApprovalFromProps extends RouteOwner {
+export interface ApprovalFromProps extends RouteOwner, Opening {
   /** The flow that a new application goes through; the form stands ready while that isn't known yet. */
-  flowID: number | undefined
+  flowID?: number
+  /** A form that was saved, taken on from there. */
+  stateID?: Id
+  /** Who opens it has to do something with it: the server notes that. */
+  isHandled?: boolean
+  /** Whoever shows the form sends it. */
+  isHideButton?: boolean
+  onOpened?: (form: StateVM) => void
 }
 
 /** Lets a person fill in a form that the server has defined. It stands within the page of whoever needs the form. */
@@ -30,14 +38,19 @@ export class ApprovalFromPage extends ViewComponent.Base<'orvaneapprovalFrom', n
   }
 
   private load() {
-    const { flowID: FlowID } = this.props
-    if (FlowID) this.dispatch({ type: 'getWorkFlowForm', data: { FlowID } })
+    const { flowID: FlowID, stateID: StateID, nextNodeID, routeID, isHandled } = this.props
+    // The fields hear of it as they appear.
+    if (StateID) this.loadAttach(StateID)
+    if (StateID)
+      this.dispatch({ type: 'reopenWorkFlowForm', data: { StateID, MarkAsRead: isHandled }, nextNodeID, routeID })
+    else if (FlowID) this.dispatch({ type: 'getWorkFlowForm', data: { FlowID } })
   }
 
   override componentDidUpdate({ state, flowID }: this['props']) {
     if (flowID !== this.props.flowID) this.load()
-    const { record } = this.props.state
+    const { record, form } = this.props.state
     const isNew = record !== undefined && state.record === undefined
+    if (isNew && form) this.props.onOpened?.(form)
     // Files that come with the form have a binding of their own.
     if (isNew && record.controls.some(({ ControlType }) => ControlType === 'MainFileControl')) this.loadAttach()
   }
@@ -81,41 +94,39 @@ export class ApprovalFromPage extends ViewComponent.Base<'orvaneapprovalFrom', n
     return this.props.state.record !== undefined
   }
 
-  private openFile({ url, name, ID }: AttachFile) {
-    if (browser.versions.android) this.goTo(previewPath({ url, name, ID }))
-    else download(url)
-  }
-
   /** Made once for a form, since every field is drawn anew when it changes. */
   private hostOf(displayMode: number | undefined): FieldHost {
     return (this.host ??= {
       act: action => void this.dispatch(action),
       isQuestionnaire: displayMode === QUESTIONNAIRE,
-      openFile: file => this.openFile(file),
+      openFile: file => openFile(file, path => this.goTo(path)),
     })
   }
 
   override renderBody() {
     const { form, record, drawer, selecting } = this.props.state
     if (!form || !record) return this.renderFailure() ?? <FormPlaceholder />
-    const { triggerCodes, hidTriggerCodes, autoTriggerCodes, autoOperation, operationComplete } = this.props
+    const { triggerCodes, hidTriggerCodes, autoTriggerCodes, autoOperation, operationComplete, routeID } = this.props
     return (
       <FieldHostContext value={this.hostOf(form.Flow.DisplayMode)}>
         <div className="approval-from" ref={body => void (this.body = body)}>
           <div>
             <FormSections record={record} />
           </div>
-          <div className="approval-from-foot">
-            {this.renderEmbeddedView(ApprovalFormSubmit, {
-              stateData: form,
-              triggerCodes,
-              hidTriggerCodes,
-              autoTriggerCodes,
-              autoOperation,
-              operationComplete,
-              getFormData: isUnchecked => (isUnchecked ? this.submitWithoutCheck() : this.submit()),
-            })}
-          </div>
+          {!this.props.isHideButton && (
+            <div className="approval-from-foot">
+              {this.renderEmbeddedView(ApprovalFormSubmit, {
+                stateData: form,
+                triggerCodes,
+                hidTriggerCodes,
+                autoTriggerCodes,
+                autoOperation,
+                operationComplete,
+                routeID,
+                getFormData: isUnchecked => (isUnchecked ? this.submitWithoutCheck() : this.submit()),
+              })}
+            </div>
+          )}
         </div>
         <FormDrawer record={record} drawer={drawer} onClose={() => this.input({ drawer: undefined })} />
         <FormSelection

@@ -2,7 +2,9 @@ import { app, history } from 'corekit'
 import { stateFlowFlowProcessService } from 'services/stateFlow'
 import { formEffects, type FormState } from './formEffects'
 import { loadEffects } from './loadEffects'
-import { createRecord, formVariables } from './record/create'
+import { readState, variablesOf, type StateQuery } from './readState'
+import { createRecord } from './record/create'
+import { reopenRecord, type Opening } from './record/saved'
 import { sendEffects, type SendState } from './sendEffects'
 
 /** A form that a person fills in. */
@@ -18,10 +20,14 @@ const model = app.model({
       const { search } = history.location
       const form = await stateFlowFlowProcessService.createState(data)
       const variables = await stateFlowFlowProcessService.getStateVariables({ StateID: form.State.ID, Key: '' })
-      const companyName = localStorage.getItem('CompanyName') ?? ''
-      const companyID = localStorage.getItem('CompanyID') ?? ''
-      const surroundings = { search, companyName, companyID }
-      fx.input({ form, record: createRecord(form, formVariables(variables ?? [], form, surroundings)) })
+      fx.input({ form, record: createRecord(form, variablesOf(form, variables, search)) })
+      fx.put({ type: 'handleTriggerEvent' })
+    },
+
+    /** Takes on a form that was saved. */
+    async reopenWorkFlowForm({ data, ...opening }: Opening & { data: StateQuery }, fx) {
+      const { form, variables } = await readState(data)
+      fx.input({ form, record: reopenRecord(form, variables, opening) })
       fx.put({ type: 'handleTriggerEvent' })
     },
   },

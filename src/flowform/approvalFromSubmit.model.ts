@@ -39,10 +39,10 @@ const model = app.model({
       await callback(others.length ? undefined : only)
     },
 
-    async transitState({ data, callback }: { data: TransitStateRequest; callback: (moved: Moved) => void }, _fx) {
+    async transitState({ data, callback }: { data: TransitStateRequest; callback: (moved: Moved) => unknown }, _fx) {
       const moved = await stateFlowFlowProcessService.transitState(data)
       if (!moved) throw new ServiceError('操作失败，请稍后重试', { write: true })
-      callback(moved)
+      await callback(moved)
     },
   },
 })

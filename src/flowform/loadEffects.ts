@@ -52,14 +52,23 @@ export const loadEffects = {
       for (const event of loadEvents(control, form.Flow.DisplayMode === QUESTIONNAIRE)) {
         ask(fx, { type: 'loadOptions', code, event })
       }
-      for (const { ActionType: action, Condition: condition } of control.TriggerEvent ?? []) {
+    }
+    fx.put({ type: 'loadFirstRecords' })
+    fx.put({ type: 'takeNumbers' })
+  },
+
+  /** What the conditions of a form compare with. */
+  loadFirstRecords(_: object, fx: FormFx) {
+    const { record } = fx.state
+    for (const { ControlCode: code, TriggerEvent: events } of record?.controls ?? []) {
+      if (record?.index.cells.has(code)) continue
+      for (const { ActionType: action, Condition: condition } of events ?? []) {
         if (action !== ActionType.SWITCH) continue
         for (const compared of comparisons(condition)) {
           if (compared.OperationType === OperationType.DataSource) ask(fx, { type: 'loadFirstRecord', code, compared })
         }
       }
     }
-    fx.put({ type: 'takeNumbers' })
   },
 
   async loadOptions({ code, event }: { code: string; event: TriggerEvent }, fx: FormFx) {

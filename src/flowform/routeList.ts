@@ -5,8 +5,9 @@ export interface RouteButton extends FlowRoute {
   All?: readonly FlowRoute[]
 }
 
-/** `FlowRoute.ShowType`: asks only. */
+/** `FlowRoute.ShowType`: asks only, or opens a dialog; any other opens a page. */
 const CONFIRM = 1
+const DIALOG = 2
 /** Sends again what has been sent before, without a question. */
 const AGAIN = '重新提交'
 
@@ -30,14 +31,35 @@ export function groupRoutes(routes: readonly FlowRoute[]): RouteButton[] {
 const nodeOf = ({ Flow, Process }: StateVM, id: FlowRoute['ToNodeID']): FlowNode | undefined =>
   (Process?.Nodes ?? Flow.Process?.Nodes)?.find(({ NodeID }) => NodeID === Number(id))
 
+/** What happens when a route is taken. */
+export type Way =
+  | 'send'
+  /** After a question. */
+  | 'ask'
+  /** After what the route asks for, in a dialog or on a page. */
+  | 'dialog'
+  | 'page'
+
+interface Taker {
+  /** The owner of the buttons does something with the route itself. */
+  isTakenOver: boolean
+  /** The buttons stand beside what was saved, not below a form that can be changed. */
+  isOutside?: boolean
+}
+
 /**
- * Whether a form asks before it takes a route: where the route says so, and unless somebody else does something with it,
- * also where nothing can be changed afterwards.
+ * A form asks before it takes a route where the route says so, and also where nothing can be changed afterwards. Outside
+ * a form, routes that need something more open it first.
  */
-export function isAsked(state: StateVM, { ShowType, ToNodeID, RouteName }: FlowRoute, isTakenOver: boolean): boolean {
-  if (isTakenOver || ShowType) return ShowType === CONFIRM && (isTakenOver || RouteName !== AGAIN)
+export function wayOf(state: StateVM, route: FlowRoute, { isTakenOver, isOutside = false }: Taker): Way {
+  const { ShowType, ToNodeID, RouteName } = route
+  if (isOutside && ShowType && ShowType !== CONFIRM) return ShowType === DIALOG ? 'dialog' : 'page'
+  if (isTakenOver) return ShowType === CONFIRM && !isOutside ? 'ask' : 'send'
   const node = nodeOf(state, ToNodeID)
-  return RouteName !== AGAIN && node !== undefined && !node.Permissions?.some(({ IsEditable }) => IsEditable)
+  const isFinal = node !== undefined && !node.Permissions?.some(({ IsEditable }) => IsEditable)
+  if (RouteName !== AGAIN && (ShowType ? ShowType === CONFIRM : isFinal)) return 'ask'
+  if (!isOutside) return 'send'
+  return ShowType ? 'page' : 'dialog'
 }
 
 export const questionOf = ({ Confirm, RouteName }: FlowRoute, usual?: string): string =>

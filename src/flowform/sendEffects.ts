@@ -38,6 +38,26 @@ export function onlyApprovers({ CurrentNode }: StateVM, { Route, Approvers }: St
     : []
 }
 
+interface Sent {
+  form: StateVM
+  route: FlowRoute
+  approvals: RouteApprover[]
+  FormData: string
+}
+
+/** Hands a form on along a route, to those who were chosen. */
+export const requestTo = ({ form, route, approvals, FormData }: Sent): SendStateRequest => ({
+  StateID: form.State.ID,
+  FormData,
+  RouteID: route.RouteID,
+  Approvers: approvals[0]?.ID === END.ID ? [] : approvals,
+  Circulators: [],
+  Importance: 0,
+  IsFavorite: false,
+  LimitTime: getLimitTime(form.CurrentNode?.LimitDays),
+  UnitID: localStorage.getItem('UnitID'),
+})
+
 type SendFx = Fx<FormState & SendState>
 
 /** Hands a form on to people of one's choice. The pages move it along routes instead, for which the server chooses. */
@@ -57,18 +77,10 @@ export const sendEffects = {
   async submit({ successCallback }: { successCallback: (answer: unknown) => void }, fx: SendFx) {
     const { form, record, route, approvals = [], circulators = [], numbers = [] } = fx.state
     if (!form || !record || !route) return
-    const request: SendStateRequest = {
-      StateID: form.State.ID,
-      FormData: JSON.stringify(flowFormOf(form, record)),
-      RouteID: route.RouteID,
-      Approvers: approvals[0]?.ID === END.ID ? [] : approvals,
-      Circulators: circulators,
-      Numbers: numbers,
-      Importance: 0,
-      IsFavorite: false,
-      LimitTime: getLimitTime(form.CurrentNode?.LimitDays),
-      UnitID: localStorage.getItem('UnitID'),
-    }
-    successCallback(await stateFlowFlowProcessService.sendState(request))
+    const FormData = JSON.stringify(flowFormOf(form, record))
+    const request = requestTo({ form, route, approvals, FormData })
+    successCallback(
+      await stateFlowFlowProcessService.sendState({ ...request, Circulators: circulators, Numbers: numbers }),
+    )
   },
 }

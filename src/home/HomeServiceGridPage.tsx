@@ -3,7 +3,16 @@ import { checkCertifyAccessExact, openThroughGate } from 'components/certifyGate
 import { Icon } from 'components/icon/Icon'
 import { storedList } from 'components/storedList'
 import { HomeEvents } from 'components/tracking/home'
-import { isAnonymous, lazyPage, openUrlAPP, openUrlBrowser, setEventWithLabel, template, ViewComponent } from 'corekit'
+import {
+  isAnonymous,
+  lazyPage,
+  openUrlAPP,
+  openUrlBrowser,
+  setEventWithLabel,
+  template,
+  toast,
+  ViewComponent,
+} from 'corekit'
 import { WorkOrderStatus } from 'services/status'
 import './home.model'
 import type { HomeMenu } from './menus'
@@ -12,7 +21,8 @@ const CompanySetupPage = lazyPage(() => import('./CompanySetupPage'))
 
 /** The entries that the person has pinned for the current park. */
 class HomeServiceGridPage extends ViewComponent.Base<'home2'> {
-  private isAsking = false
+  /** The entry whose feature waits for the member; the tap on another one takes its place. */
+  override state = { waiting: undefined as string | undefined }
   /** The set-up popup's code comes when it is first opened. */
   private hasSetup = false
 
@@ -21,6 +31,10 @@ class HomeServiceGridPage extends ViewComponent.Base<'home2'> {
       window.iOSReloadHome = null
       this.dispatch({ type: 'getPark', fail: () => undefined })
     }
+  }
+
+  override componentDidUpdate() {
+    if (!this.isInFront && this.state.waiting) this.setState({ waiting: undefined })
   }
 
   override componentWillUnmount() {
@@ -32,13 +46,15 @@ class HomeServiceGridPage extends ViewComponent.Base<'home2'> {
     if (isAnonymous()) return this.goTo(RouteKey === 'service' ? '/service' : 'login')
     if (OpenType === 1) openUrlBrowser(RouteKey)
     if (OpenType === 2) openUrlAPP(RouteKey)
-    if (OpenType !== 0 || this.isAsking) return
-    this.isAsking = true
-    const free = () => void (this.isAsking = false)
+    if (OpenType !== 0 || this.state.waiting === ModuleName) return
+    const isWanted = () => this.state.waiting === ModuleName && this.isInFront
+    const free = () => isWanted() && this.setState({ waiting: undefined })
+    this.setState({ waiting: ModuleName })
     openThroughGate(checkCertifyAccessExact, ModuleName, {
       member: this.props.state.currentMember,
       open: () => this.open(ModuleName, RouteKey),
       certify: () => this.goTo('certify'),
+      isWanted,
     }).then(free, free)
   }
 
@@ -69,16 +85,37 @@ class HomeServiceGridPage extends ViewComponent.Base<'home2'> {
     return (
       <>
         <div className="home-menus">
-          {menus?.length ? menus.map((menu, i) => this.renderMenu(menu, i)) : this.renderPlaceholders()}
+          {menus?.length ? menus.map((menu, i) => this.renderMenu(menu, i)) : this.renderWithoutMenus()}
         </div>
         {this.hasSetup && this.renderEmbeddedView(CompanySetupPage, {})}
       </>
     )
   }
 
-  private renderMenu(menu: HomeMenu, index: number) {
+  private reload() {
+    this.input({ hasFailed: false })
+    this.dispatch({ type: 'getPark', fail: errmsg => toast.fail(errmsg) })
+  }
+
+  private renderWithoutMenus() {
+    if (!this.props.state.hasFailed) return this.renderPlaceholders()
     return (
-      <button key={index} type="button" className="home-menu" onClick={() => this.topItemClick(menu)}>
+      <button type="button" className="home-menus-retry" onClick={() => this.reload()}>
+        加载失败，点击重试
+      </button>
+    )
+  }
+
+  private renderMenu(menu: HomeMenu, index: number) {
+    const isWaiting = this.state.waiting === menu.ModuleName
+    return (
+      <button
+        key={index}
+        type="button"
+        className={`home-menu ${isWaiting ? 'is-waiting' : ''}`}
+        aria-busy={isWaiting}
+        onClick={() => this.topItemClick(menu)}
+      >
         <Icon classText={menu.IconUrl} tile={48} />
         <span>{menu.ModuleName}</span>
       </button>

@@ -29,7 +29,7 @@ class ParkListPage extends ViewComponent.Base<'home2', never, { onPick: (park: P
     return (
       <Popup full open={showParkPicker} onClose={this.close}>
         <div className="park-list" ref={this.filterTouches}>
-          <NavigationBar right={isShowClose && <BarIcon name="x" label="关闭" onClick={this.close} />}>
+          <NavigationBar right={isShowClose !== false && <BarIcon name="x" label="关闭" onClick={this.close} />}>
             选择园区
           </NavigationBar>
           <div className="park-list-body">

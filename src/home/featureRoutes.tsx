@@ -4,10 +4,12 @@ import { activityDetailRoutes, activitySliderRoutes, activityTrainRoutes } from 
 import { policyDetailRoutes, policyListRoutes, policySliderRoutes } from 'content/policy/routes'
 import { articleDetailRoutes, articleHomeRoutes, articleSliderRoutes } from 'content/routes'
 import type { RouteBuilder } from 'corekit'
+import { institutionSliderRoutes, marketInRoutes, marketRoutes, serviceProductRoutes } from 'market/routes'
 import { certifyDetailRoutes, certifyRoutes, memberSliderRoutes } from 'member/certify/routes'
 import { memberSliderCertifyRoutes } from 'member/staff/routes'
 import { resourceOrderRoutes } from 'orders/routes'
 import { noticeListRoutes, notificationRoutes } from 'parkinfo/message/routes'
+import { applyDetailRoutes, ticketSliderRoutes } from 'workorder/apply/routes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
 import * as pending from './pendingRoutes'
 
@@ -21,9 +23,9 @@ export const routes: RouteBuilder = ({ match }) => (
     {pending.repairRoutes(match)}
     {pending.visitorRoutes(match)}
     {pending.needRoutes(match)}
-    {pending.marketInRoutes(match)}
-    {pending.marketRoutes(match)}
-    {pending.serviceProductRoutes(match)}
+    {marketInRoutes(match)}
+    {marketRoutes(match)}
+    {serviceProductRoutes(match)}
     {pending.consultRoutes(match)}
     {pending.complainRoutes(match)}
     {pending.checkInRoutes(match)}
@@ -34,8 +36,8 @@ export const routes: RouteBuilder = ({ match }) => (
     {pending.parkingRoutes(match)}
     {pending.surveyRoutes(match)}
     {resourceOrderRoutes(match)}
-    {pending.ticketSliderRoutes(match)}
-    {pending.applyDetailRoutes(match)}
+    {ticketSliderRoutes(match)}
+    {applyDetailRoutes(match)}
     {articleHomeRoutes(match)}
     {articleDetailRoutes(match)}
     {articleSliderRoutes(match)}
@@ -47,7 +49,7 @@ export const routes: RouteBuilder = ({ match }) => (
     {memberSliderRoutes(match)}
     {pending.settledSliderRoutes(match)}
     {memberSliderCertifyRoutes(match)}
-    {pending.institutionSliderRoutes(match)}
+    {institutionSliderRoutes(match)}
     {brandedFeatureLoginRoutes(match)}
     {workOrderCreateRoutes(match)}
     {notificationRoutes(match)}

@@ -12,6 +12,7 @@ import {
   scan,
   toast,
   transformUrl,
+  type Fx,
   type Id,
   type PageRequest,
 } from 'corekit'
@@ -31,6 +32,8 @@ interface State {
   i?: number
   /** The entries of the grid. */
   userProfile?: HomeMenu[] | null
+  /** They, or the parks before them, could not be read. */
+  hasFailed?: boolean
   parkHomeDetailData?: ParkBase
   /** Server paths of the current park's pictures. */
   pictures?: string[] | null
@@ -55,6 +58,16 @@ const DECIDED = 'HasGetNearPark'
 export const isParkDecided = () => Boolean(localStorage.getItem(DECIDED))
 export const decidePark = () => localStorage.setItem(DECIDED, '1')
 
+/** Notes that the grid can't be filled, so that it offers another try. */
+async function orFail<T>(answer: Promise<T>, fx: Fx<State>): Promise<T> {
+  try {
+    return await answer
+  } catch (error) {
+    fx.input({ hasFailed: true })
+    throw error
+  }
+}
+
 const model = app.model({
   namespace: 'home2',
   shared: true,
@@ -68,14 +81,15 @@ const model = app.model({
     },
 
     async getPark(_, fx) {
-      const parks = (await parkService.get()).Items || []
+      const { Items } = await orFail(parkService.get(), fx)
+      const parks = Items || []
       fx.input({ parks, i: Math.random() })
       if (parks.length) fx.put({ type: 'getUserProfile', ...menusOf(currentPark().ParkID ?? parks[0]?.ID) })
     },
 
     async getUserProfile({ params, ID }: ReturnType<typeof menusOf>, fx) {
       const isWanted = stillWanted(params.ParkID ?? undefined)
-      const answer = await mobileAppAppModuleService.getHomeModules(params, ID)
+      const answer = await orFail(mobileAppAppModuleService.getHomeModules(params, ID), fx)
       if (!isWanted()) return
       const userProfile = answer ? [...answer, moreMenu] : defaultHomeMenus
       localStorage.setItem('homecacheService', JSON.stringify(userProfile))
@@ -122,6 +136,15 @@ const model = app.model({
       }
       storeCertifyFlags(currentMember)
       fx.input({ currentMember, currentUser })
+      fx.put({ type: 'askForPark' })
+    },
+
+    /** Somebody whom the server knows as no member yet has to say once which park is theirs. */
+    askForPark(_, fx) {
+      const { currentMember, currentUser, configUser, isShowClose } = fx.state
+      if (isShowClose !== undefined || !currentUser?.ID) return
+      const mustChoose = !currentMember && !configUser
+      fx.input(mustChoose ? { showParkPicker: true, isShowClose: false } : { isShowClose: true })
     },
 
     /** Has the server note the park that the person is in. */
@@ -162,11 +185,8 @@ const model = app.model({
 
     /** `callback` runs when the first park of the list has become the current one: the nearest may be offered then. */
     async loadPark({ callback }: { callback?: () => void }, fx) {
-      const { parks, currentMember, configUser, currentUser } = fx.state
-      const first = parks?.[0]
+      const first = fx.state.parks?.[0]
       if (!first) return
-      const mustChoose = !currentMember && !configUser && Boolean(currentUser?.ID)
-      fx.input(mustChoose ? { showParkPicker: true, isShowClose: false } : { isShowClose: true })
       if (!isParkDecided()) {
         fx.put({ type: 'enterPark', park: first })
         callback?.()

@@ -1,7 +1,10 @@
 import { brandedFeatureLoginRoutes } from 'account/routes'
 import { policyDetailRoutes, policyListRoutes } from 'content/policy/routes'
 import { Route, type RouteBuilder } from 'corekit'
+import { formPreviewRoutes } from 'flowform/routes'
+import { applyDetailRoutes } from 'workorder/apply/routes'
 import { couponRoutes } from 'orders/coupon/routes'
+import { marketInRoutes, marketOrderDetailRoutes, marketRoutes, serviceProductRoutes } from 'market/routes'
 import ServicePage from './ServicePage'
 
 export const routes: RouteBuilder = ({ match }) => (
@@ -9,8 +12,14 @@ export const routes: RouteBuilder = ({ match }) => (
     {match => (
       <>
         {couponRoutes(match)}
+        {marketInRoutes(match)}
+        {marketRoutes(match)}
+        {marketOrderDetailRoutes(match)}
+        {serviceProductRoutes(match)}
         {policyListRoutes(match)}
         {policyDetailRoutes(match)}
+        {formPreviewRoutes(match)}
+        {applyDetailRoutes(match)}
         {brandedFeatureLoginRoutes(match)}
       </>
     )}

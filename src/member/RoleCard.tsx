@@ -1,7 +1,8 @@
+import { actsForCompany, CompanyRole, hasRole } from 'components/certifyGate/companyRole'
 import { currentCertify } from 'components/certifyGate/currentCertify'
 import { Icon } from 'components/icon/Icon'
 import { Badge, Button } from 'corekit'
-import { certifyPath, CompanyRole, hasRole } from './certification'
+import { certifyPath } from './certification'
 import type { Standing } from './myCertify.model'
 import './role-card.css'
 import { roleEntries } from './roleEntries'
@@ -15,7 +16,7 @@ interface RoleCardProps {
 export function RoleCard({ standing, goTo }: RoleCardProps) {
   const certification = currentCertify(standing.member)
   if (certification?.IsValid !== true) return null
-  const isAdmin = hasRole(certification, CompanyRole.ADMIN) || hasRole(certification, CompanyRole.BUSINESS_ADMIN)
+  const isAdmin = actsForCompany(certification)
   if (!isAdmin && !hasRole(certification, CompanyRole.COMPANY_STAFF)) return null
   return (
     <section className="card role-card">

@@ -1,12 +1,6 @@
+import { CompanyRole, hasRole } from 'components/certifyGate/companyRole'
 import { currentCertify } from 'components/certifyGate/currentCertify'
 import type { Member, MemberCertify } from 'services/member'
-
-/** What an applicant can be in a company. */
-export enum CompanyRole {
-  ADMIN = 1,
-  COMPANY_STAFF = 2,
-  BUSINESS_ADMIN = 3,
-}
 
 export const companyRoleNames: Readonly<Record<number, string | undefined>> = {
   [CompanyRole.ADMIN]: '企业管理员',
@@ -43,9 +37,6 @@ export function certifyPath(member: Partial<Member> | undefined): string {
   const certification = currentCertify(member)
   return certification && !certification.IsCancel ? `certifyDetail/${certification.ID}` : 'certify'
 }
-
-export const hasRole = ({ Permission }: MemberCertify, role: number): boolean =>
-  Permission?.some(({ ID }) => ID === role) ?? false
 
 /** The roles of a certification, such as "企业员工,企业管理员". */
 export const formatPermissionNames = (certification: Partial<MemberCertify> | undefined): string =>

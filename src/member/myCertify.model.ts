@@ -1,6 +1,8 @@
 import 'account/user.model'
 import { storeCertifyFlags } from 'components/certifyGate/certifyFlags'
+import { actsForCompany } from 'components/certifyGate/companyRole'
 import { currentCertify } from 'components/certifyGate/currentCertify'
+import { ownInstitutionID } from 'components/enrolment'
 import { currentPark } from 'components/park'
 import { stillWanted } from 'components/stillWanted'
 import { app, customEvent, isAuth, type Fx, type Id, type PageRequest } from 'corekit'
@@ -53,15 +55,33 @@ async function currentMember(fx: Tools): Promise<Member | undefined> {
 /** Without a company the server would answer with the records of somebody else. */
 const currentCompany = async (fx: Tools) => currentCertify(await currentMember(fx))?.CompanyID
 
+function forgetOtherPark(fx: Tools) {
+  const { ParkID } = currentPark()
+  if (fx.state.ParkID !== ParkID) fx.input({ ...OTHER_PARK, ParkID })
+}
+
+function ownInstitution({ member, ...standing }: Standing) {
+  const certification = currentCertify(member)
+  return actsForCompany(certification) ? ownInstitutionID(certification, standing) : undefined
+}
+
 /** Other models may carry these too: they work on the state of the model that does. */
 export const myCertifyEffects = {
   initPage(_: object, fx: Tools) {
-    const { ParkID } = currentPark()
-    if (fx.state.ParkID !== ParkID) fx.input({ ...OTHER_PARK, ParkID })
+    forgetOtherPark(fx)
     fx.put({ type: 'getMember' })
     fx.put({ type: 'getMarketApplyDetail' })
     fx.put({ type: 'getInstitution' })
     fx.put({ type: 'getByUser' })
+  },
+
+  /** Hands over the institution for which the person acts, or nothing. Its pages ask for no other one's records. */
+  async getOwnInstitution({ callback }: { callback: (id: number | undefined) => void }, fx: Tools) {
+    forgetOtherPark(fx)
+    if (!ownInstitution(fx.state)) {
+      await Promise.all(['getMember', 'getMarketApplyDetail', 'getInstitution'].map(type => fx.put({ type })))
+    }
+    callback(ownInstitution(fx.state))
   },
 
   async getMember(_: object, fx: Tools) {
@@ -124,6 +144,13 @@ const model = app.model({
   effects: myCertifyEffects,
   subscriptions: [dispatch => customEvent.on('logout', () => dispatch({ type: 'myCertify/init' }))],
 })
+
+/** Whether an institution is the one for which the person acts. Any may stand in an address. */
+export async function isOwnInstitution<S>(fx: Fx<S>, id: Id | undefined): Promise<boolean> {
+  let own: number | undefined
+  await fx.put({ type: 'myCertify/getOwnInstitution', callback: id => void (own = id) })
+  return own !== undefined && own === Number(id)
+}
 
 declare module 'corekit' {
   interface Models {

@@ -1,12 +1,12 @@
+import { enrolmentPath, isLiveEnrolment, ownInstitutionID } from 'components/enrolment'
+import { CompanyRole, hasRole } from 'components/certifyGate/companyRole'
 import type { IconName } from 'components/icon/names'
 import type { IconColor } from 'components/icon/readIcon'
 import type { MemberCertify } from 'services/member'
 import { ApplyStatus } from 'services/status'
-import { CompanyRole, hasRole } from './certification'
 import type { Standing } from './myCertify.model'
 
 const CANCELLED: number = ApplyStatus.Cancel
-const COMPLETED: number = ApplyStatus.Completed
 
 interface RoleEntry {
   label: string
@@ -21,10 +21,8 @@ interface RoleEntry {
 export function roleEntries(certification: MemberCertify, standing: Readonly<Standing>): RoleEntry[] {
   const { applyDetailData: application, institution, projectItems, myRoleFuncUnread: unread } = standing
   const isAdmin = hasRole(certification, CompanyRole.ADMIN)
-  const isLive = application !== undefined && application.Status !== CANCELLED
-  const isEnrolled = application?.Status === COMPLETED
   const organization = institution?.Organization
-  const institutionID = isEnrolled ? application.BindTableID : organization?.ID
+  const institutionID = ownInstitutionID(certification, standing)
   const project = projectItems ? projectItems[0]?.Order : undefined
   const entries: (RoleEntry | false)[] = [
     isAdmin && { label: '员工管理', icon: 'myicon5', color: 1, path: 'staffmanager', unread: unread?.YGGL },
@@ -36,7 +34,7 @@ export function roleEntries(certification: MemberCertify, standing: Readonly<Sta
       unread: unread?.FKYY,
     },
   ]
-  if ((isAdmin && isEnrolled) || (application && institution)) {
+  if (institutionID) {
     const path = `marketserviceapply/0/0?code=fuwsl,fuwcp&institutionID=${institutionID}`
     entries.push(
       { label: '服务受理', icon: 'myicon3', color: 2, path, unread: unread?.FWSL },
@@ -52,10 +50,8 @@ export function roleEntries(certification: MemberCertify, standing: Readonly<Sta
       path: project && project.Status !== CANCELLED ? `applyDetail/${project.ID}/${project.Status}` : 'create/ruzsq',
     },
   )
-  if (isLive || institution) {
-    // Without an application the page shows the institution itself.
-    const shown = organization && (organization.Source === 1 || !isLive) ? `?pcadd=${organization.ID}` : ''
-    const path = `marketOrderDetail/${isLive ? application.ID : 0}${shown}`
+  if (isLiveEnrolment(application) || institution) {
+    const path = enrolmentPath(application, organization)
     entries.push({ label: '服务入驻', icon: 'myicon7', color: 3, path })
   }
   return entries.filter(entry => entry !== false)

@@ -7,7 +7,9 @@ import { lazyPage, Route, type RouteBuilder } from 'corekit'
 import * as home from 'home/pendingRoutes'
 import { myCouponRoutes } from 'orders/coupon/routes'
 import { myInvoiceRoutes, myOrderRoutes, refundOrderRoutes } from 'orders/routes'
+import { marketOrderDetailRoutes, serviceProductListRoutes } from 'market/routes'
 import { notificationRoutes } from 'parkinfo/message/routes'
+import { applyDetailRoutes, applyRoutes, marketServiceApplyRoutes } from 'workorder/apply/routes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
 import { certifyDetailRoutes, certifyRoutes } from './certify/routes'
 import { myFavoritesRoutes } from './favorites/routes'
@@ -30,10 +32,10 @@ export const routes: RouteBuilder = ({ match }) => (
     {integralRoutes(match)}
     {notificationRoutes(match)}
     {myActivityRoutes(match)}
-    {pending.applyRoutes(match)}
-    {home.applyDetailRoutes(match)}
-    {pending.marketServiceApplyRoutes(match)}
-    {pending.marketOrderDetailRoutes(match)}
+    {applyRoutes(match)}
+    {applyDetailRoutes(match)}
+    {marketServiceApplyRoutes(match)}
+    {marketOrderDetailRoutes(match)}
     {myOrderRoutes(match, { discounts: false })}
     {refundOrderRoutes(match)}
     {workOrderCreateRoutes(match)}
@@ -45,7 +47,7 @@ export const routes: RouteBuilder = ({ match }) => (
     {brandedFeatureLoginRoutes(match)}
     {myInvoiceRoutes(match)}
     {myCouponRoutes(match)}
-    {pending.serviceProductListRoutes(match)}
+    {serviceProductListRoutes(match)}
     {staffManagerRoutes(match)}
     {pending.visitorAuditRoutes(match)}
     {home.contactRoutes(match)}

@@ -73,7 +73,7 @@ export class InstitutionService extends HttpService<Institution | Organization> 
   }
 
   /** The id of the new institution. */
-  override post(body: { Organization: Partial<Organization> }): Promise<number> {
+  override post(body: Omit<Institution, 'Organization'> & { Organization: Partial<Organization> }): Promise<number> {
     return this.httpPost('Post', body)
   }
 
@@ -83,6 +83,11 @@ export class InstitutionService extends HttpService<Institution | Organization> 
 
   getInstitutionByID(id: Id): Promise<Institution> {
     return this.get(id)
+  }
+
+  /** With the row as the server has it, for somebody who sends it back. */
+  getToEdit(id: Id): Promise<Institution> {
+    return this.httpGet(this.resolveUrl('Get', id), resolveRequestParams({}, { verbatim: 'Organization' }))
   }
 
   /** That of a company, if it has one in the park. */

@@ -1,23 +1,23 @@
 import { HttpService, resolveRequestParams, resolveService } from 'corekit'
 import type { TableBinding } from './file'
 
-/** What people tell about themselves beside their account: most of it as a text and its code. */
+/** What people tell about themselves beside their account: most of it as a text and its code, which the server wants as a number. */
 export interface Personal extends TableBinding {
   ID: number
   Country?: string
-  CountryValue?: string
+  CountryValue?: number | string
   Nation?: string
-  NationValue?: string
+  NationValue?: number | string
   /** Holds the marital status. */
   PoliticalStatus?: string
-  PoliticalStatusValue?: string
+  PoliticalStatusValue?: number | string
   HighestDegree?: string
-  HighestDegreeValue?: string
+  HighestDegreeValue?: number | string
   /** Where the person comes from. */
   Province?: string
-  ProvinceValue?: string
+  ProvinceValue?: number | string
   City?: string | null
-  CityValue?: string | null
+  CityValue?: number | string | null
   /** Joined by commas, like their codes. */
   Interests?: string
   InterestsValue?: string

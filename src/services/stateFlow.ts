@@ -6,6 +6,9 @@ export interface FlowState {
   ID: number
   /** The node at which it stands. */
   CurNodeID: number
+  /** The name of that node, and when the last step was taken. */
+  CurNode?: string
+  FinishTime?: string
   /** JSON of the saved form. */
   FormData?: string
   Title?: string

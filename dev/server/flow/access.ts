@@ -6,11 +6,12 @@ import type { StoredWorkOrder } from '../seed/workOrders'
 import { routesFrom } from './applications'
 import type { ServerRoute, Taker } from './definition'
 import { CATALOGUES } from './flows'
+import { providerOf } from './providers'
 
 const REVIEWERS = [1, 3]
 
-/** Administrators and business administrators decide who visits their company. */
-const reviewsFor = ({ certifications }: Store, account: Account | undefined, companyID: unknown) =>
+/** Administrators and business administrators act for their company. */
+export const actsFor = ({ certifications }: Store, account: Account | undefined, companyID: unknown) =>
   certifications.some(
     ({ MemberID, CompanyID, IsValid, Permission }) =>
       MemberID === account?.MemberID &&
@@ -23,10 +24,17 @@ const isVisit = ({ CatalogueID }: StoredWorkOrder) =>
   CATALOGUES.some(({ ID, CatalogCode }) => ID === Number(CatalogueID) && CatalogCode.startsWith('FKYY'))
 
 export const isReviewed = (store: Store, order: StoredWorkOrder, account: Account | undefined) =>
-  isVisit(order) && reviewsFor(store, account, order.CustomerID)
+  isVisit(order) && actsFor(store, account, order.CustomerID)
 
 export const visitsWaiting = ({ workOrders }: Store, companyID: number | undefined) =>
   workOrders.filter(order => isVisit(order) && Number(order.CustomerID) === companyID && order.Status === 0).length
+
+export const applicationsWaiting = (store: Store, institutionID: number | undefined) =>
+  store.workOrders.filter(order => order.Status === 0 && providerOf(store, order)?.ID === institutionID).length
+
+/** Whether somebody belongs to the institution that an application is for. */
+export const isProvided = (store: Store, order: StoredWorkOrder, account: Account | undefined) =>
+  actsFor(store, account, providerOf(store, order)?.CustomerID)
 
 /** As whom the asking person may act on a state. What was begun without signing in is closed once it is sent. */
 function rolesOf({ store, account }: Context<unknown>, state: StoredState): Taker[] {
@@ -35,6 +43,7 @@ function rolesOf({ store, account }: Context<unknown>, state: StoredState): Take
   return [
     ...(isOwn ? (['applicant'] as const) : []),
     ...(order && isReviewed(store, order, account) ? (['company'] as const) : []),
+    ...(order && isProvided(store, order, account) ? (['provider'] as const) : []),
   ]
 }
 

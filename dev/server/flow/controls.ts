@@ -1,7 +1,16 @@
 import type { CheckInApplication } from '../../../src/services/checkin'
 import { reviewProject } from '../checkin'
 import { get, post } from '../core/route'
+import { listEnrolled, reviewInstitution } from '../enrolment'
+import type { Store } from '../seed'
+import type { StoredInstitution } from '../seed/market'
 import { type StaffDeed, actAsStaff } from './staff'
+
+function act(store: Store, deed: StaffDeed) {
+  const answer = actAsStaff(store, deed)
+  listEnrolled(store)
+  return answer
+}
 
 /**
  * What the park's staff do, from tests or by hand: in a browser, "/park/__dev/staff" names what can be done with the
@@ -10,8 +19,9 @@ import { type StaffDeed, actAsStaff } from './staff'
 export const staffControls = [
   get('__dev/staff', ({ store, query }) => {
     const [order, route, reason, reply] = ['order', 'route', 'reason', 'reply'].map(name => query.text(name))
-    return actAsStaff(store, { order, route, reason, reply })
+    return act(store, { order, route, reason, reply })
   }),
-  post<StaffDeed>('__dev/staff', ({ store, body }) => actAsStaff(store, body)),
+  post<StaffDeed>('__dev/staff', ({ store, body }) => act(store, body)),
+  post<Partial<StoredInstitution>>('__dev/reviewInstitution', ({ store, body }) => reviewInstitution(store, body)),
   post<Partial<CheckInApplication>>('__dev/reviewProject', ({ store, body }) => reviewProject(store, body)),
 ]

@@ -3,8 +3,8 @@ import type { Flow, FlowNode, FlowRoute } from '../../../src/services/stateFlow'
 import type { RouteCondition } from './conditions'
 import { type Field, type Item, controlOf, fieldsOf, templateOf } from './layout'
 
-/** The applicant, the park's staff, or the administrators of the company that the application names. */
-export type Taker = 'applicant' | 'staff' | 'company'
+/** The applicant, the park's staff, who acts for the company that the application names, or for the institution. */
+export type Taker = 'applicant' | 'staff' | 'company' | 'provider'
 
 /** A route as the server knows it; what the client gets of it is in `FlowRoute`. */
 export interface ServerRoute extends FlowRoute {

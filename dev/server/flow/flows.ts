@@ -2,9 +2,10 @@ import type { Definition } from './definition'
 import { generalCompany, partnership } from './forms/company'
 import { feedback } from './forms/feedback'
 import { leave } from './forms/leave'
+import { enrolment, institutionService, plainInstitutionService, product } from './forms/market'
 import { companySoho, moveIn, personalSoho } from './forms/moveIn'
 import { repair } from './forms/repair'
-import { complaint, demand, parking, policyQuestion, product, question, report, viewing } from './forms/requests'
+import { complaint, demand, parking, policyQuestion, question, report, viewing } from './forms/requests'
 import { plainVisit, visitByGuest, visitByHost } from './forms/visit'
 
 type Entry = [id: number, code: string, flow: Definition, isHidden?: boolean]
@@ -27,6 +28,9 @@ const ENTRIES: Entry[] = [
   [7014, 'fuwcp', product],
   [7015, 'qjsq', leave],
   [7016, 'zczx', policyQuestion],
+  [7017, 'fuwsl', institutionService],
+  [7018, 'FWJS', plainInstitutionService],
+  [7019, 'fwjgrz', enrolment],
   [2512157291839507, 'soho', companySoho, true],
   [2576017197629508, 'SOHOPERSONAL', personalSoho, true],
   [2492256611205186, 'XXTB', report, true],

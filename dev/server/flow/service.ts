@@ -1,6 +1,6 @@
 import type { DataSource } from '../../../src/services/flowForm'
 import type { Flow } from '../../../src/services/stateFlow'
-import { type Definition, type Step, type Way, define } from './definition'
+import { type Definition, type Step, type Taker, type Way, define } from './definition'
 import { type Field, type Item, field } from './layout'
 
 const SUBMITTED = 2
@@ -66,15 +66,23 @@ interface Service {
   /** Names of steps that this service has for the usual ones. */
   names?: Record<string, string>
   isRated?: boolean
+  /** Who sees to it, if not the park's staff. */
+  handler?: Taker
   more?: Partial<Flow>
 }
 
+/** Phones draw the last button as the usual one, so to return an application comes first. */
+const handledBy = (taker: Taker): Way[] =>
+  SERVICE_WAYS.map(way => (way.taker === 'staff' ? { ...way, taker } : way)).sort(
+    (a, b) => Number(b.name === '退回') - Number(a.name === '退回'),
+  )
+
 /** An application that is filled in, accepted, and finished or returned. */
-export const service = ({ names = {}, ...plan }: Service): Definition =>
+export const service = ({ names = {}, handler = 'staff', ...plan }: Service): Definition =>
   define({
     isRated: true,
     notes: [REASON],
     ...plan,
     steps: SERVICE_STEPS.map(step => ({ ...step, name: names[step.name] ?? step.name })),
-    ways: [submit(), ...SERVICE_WAYS],
+    ways: [submit(), ...(handler === 'staff' ? SERVICE_WAYS : handledBy(handler))],
   })

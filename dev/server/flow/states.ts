@@ -19,15 +19,26 @@ export function readForm(text: string | undefined): FlowForm {
   }
 }
 
+/** What was typed into the fields that belong to the work order itself. */
+const valuesOf = ({ FormData }: StoredState) => {
+  const description = readForm(FormData).Controls?.find(({ ControlCode }) => ControlCode === 'Description')
+  return { KXWorkOrder_Description: description?.Value }
+}
+
 /** Nobody learns of the routes that others take. */
 export function asStateVM(ctx: Context<unknown>, state: StoredState): StateVM {
   const { FlowID: _, InputerID: __, ...State } = state
   const flow = flowOf(state)
+  const order = ctx.store.workOrders.find(({ FlowStateID }) => FlowStateID === state.ID)
   const { Nodes, Routes } = flow.Process
   const user = { ID: ctx.account?.ID ?? 0 }
   return {
-    Flow: { ...flow, Process: { Nodes, Routes: Routes.filter(isFor(ctx, state)) } },
-    State,
+    Flow: {
+      ...flow,
+      Form: { ...flow.Form, ControlsValue: valuesOf(state) },
+      Process: { Nodes, Routes: Routes.filter(isFor(ctx, state)) },
+    },
+    State: { ...State, CurNode: nodeOf(state).NodeName, FinishTime: order?.log.at(-1)?.InputTime },
     CurrentNode: nodeOf(state),
     PrimaryNode: Nodes[0],
     CurrentUser: user,
@@ -47,6 +58,10 @@ export function takeRoute(ctx: Context<unknown>, { StateID, RouteID, FormData }:
   const form = readForm(FormData || state.FormData)
   const route = routesFor(ctx, state).find(route => route.RouteID === Number(RouteID) && isOpen(route, form))
   if (!route) return fail(409, '该申请的状态已变更，请刷新后重试')
-  moveState(ctx.store, state, route, { by: ctx.account?.RealName ?? '匿名提交', at: now(), form })
+  const { store, account } = ctx
+  moveState(store, state, route, { by: account?.RealName ?? '匿名提交', at: now(), form })
+  const order = store.workOrders.find(({ FlowStateID }) => FlowStateID === state.ID)
+  // Whoever takes an application on sees to it.
+  if (order && account && route.taker === 'provider') order.receiver = account
   return state
 }

@@ -20,6 +20,7 @@ type When = [day: number, time: string]
 type Values = Record<string, string>
 
 interface Application {
+  ID?: number
   login: string
   code: string
   at: When
@@ -29,6 +30,8 @@ interface Application {
   subject?: string
   /** Only a report comes with it. */
   FormXML?: string
+  /** The record that it is about. */
+  about?: [table: string, id: number]
   isEvaluated?: boolean
   /** What the staff did, or the name of a route that the applicant took. */
   steps?: [...When, string | StaffDeed][]
@@ -213,6 +216,31 @@ const visit = (login: string, at: When, guest: string, reason: string, steps?: A
   steps,
 })
 
+const ask = (login: string, at: When, about: [string, number], text: string, ...steps: string[]): Application => ({
+  login,
+  code: about[0] === 'KXServiceProduct' ? 'fuwcp' : 'fuwsl',
+  at,
+  about,
+  values: { ...CONTACT, 服务机构: COMPANY.CustomerName, 服务产品: '云桌面', 服务类别: 'IT服务', Description: text },
+  steps: steps.map(step => [...at, step]),
+})
+
+/** What the first institution has been asked for, and how it came to be one. */
+const OF_INSTITUTION: Application[] = [
+  {
+    ID: 7101,
+    login: 'chengyizhou',
+    code: 'fwjgrz',
+    at: [-380, '10:00'],
+    about: ['KXInstitution', 701],
+    values: { ...CONTACT, 公司名称: COMPANY.CustomerName, 服务类别: 'IT服务,知识产权', 公司地址: '滨湖路88号A座301室' },
+    steps: [[-378, '15:30', { route: '通过' }]],
+  },
+  ask('luxingye', [-1, '15:10'], ['KXServiceProduct', 802], '十二名设计师使用，需要独立显卡'),
+  ask('xuwenxi', [-3, '11:20'], ['KXInstitutionApply', 701], '把旧系统的数据迁到中台', '受理'),
+  ask('hanruotang', [-9, '09:40'], ['KXInstitutionApply', 701], '软件著作权登记，两件', '受理', '办结'),
+]
+
 const APPLICATIONS: Application[] = [
   ...OWN.map(application => ({ login: 'linzhixia', ...application })),
   ...REPORTS,
@@ -235,6 +263,7 @@ const APPLICATIONS: Application[] = [
     },
     steps: [[-29, '09:30', accept]],
   },
+  ...OF_INSTITUTION,
 ]
 
 /** A row's cells are copies of the columns, with one ending in common. */
@@ -256,7 +285,7 @@ const FIRST_STATE = 9601
 const REVIEWER = '林知夏'
 
 function file(applications: Applications, accounts: Account[], application: Application, i: number) {
-  const { login, code, at, values, rows, subject, FormXML, isEvaluated, steps = [] } = application
+  const { login, code, at, values, rows, subject, FormXML, about = [], isEvaluated, steps = [] } = application
   const account = accounts.find(({ LoginName }) => LoginName === login)!
   const catalogue = findCatalogue(code)!
   const flow = FLOWS.find(({ FlowID }) => FlowID === catalogue.FlowID)!
@@ -264,7 +293,7 @@ function file(applications: Applications, accounts: Account[], application: Appl
   const form = withRows(fillIn(flow.Form, values), rows)
   const take = (name: string, when: When) => {
     const route = routesFrom(state).find(route => route.RouteName === name && isOpen(route, form))!
-    const by = route.taker === 'company' ? REVIEWER : account.RealName
+    const by = route.taker === 'applicant' ? account.RealName : REVIEWER
     moveState(applications, state, route, { by, at: moment(...when), form })
   }
   // The park begins a report, and the company sends it.
@@ -283,8 +312,15 @@ function file(applications: Applications, accounts: Account[], application: Appl
     ContactEmail: account.Email,
     ...COMPANY,
     FormXML,
+    BindTableName: about[0],
+    BindTableID: about[1],
   }
-  const added = addOrder(applications, fields, { ID: FIRST_ORDER + i, at: moment(...at), account, state })
+  const added = addOrder(applications, fields, {
+    ID: application.ID ?? FIRST_ORDER + i,
+    at: moment(...at),
+    account,
+    state,
+  })
   for (const [day, time, step] of steps) {
     if (typeof step === 'string') take(step, [day, time])
     else actAsStaff(applications, { ...step, order: added.ID, at: moment(day, time) })

@@ -6,6 +6,7 @@ import { POST_PICTURES } from './circlePosts'
 import { CIRCLE_PICTURES } from './circles'
 import { AVATARS } from './people'
 import { POSITION_PICTURES } from './positions'
+import { MARKET_PICTURES } from './market'
 import type { Picture, StoredFile } from './records'
 import { ROOM_PICTURES } from './resources'
 import { PROJECT_PICTURES } from './spaces'
@@ -29,13 +30,14 @@ const PICTURES: Picture[] = [
   ['work-card.svg', 'STDMemberCertify', 4005, ''],
   ...CIRCLE_PICTURES,
   ...POST_PICTURES,
+  ...MARKET_PICTURES,
 ]
 
 export const drawing = (name: string): Uint8Array => readFileSync(`${import.meta.dirname}/../pictures/${name}`)
 
 const pictures = () =>
-  PICTURES.map(([name, table, id, usage], index): StoredFile => {
-    const content = drawing(name)
+  PICTURES.map(([file, table, id, usage, CustomType = 0, name = file], index): StoredFile => {
+    const content = drawing(file)
     return {
       ID: index + 1,
       FileName: name,
@@ -45,7 +47,7 @@ const pictures = () =>
       FileUsage: usage,
       BindTableName: table,
       BindTableID: String(id),
-      CustomType: 0,
+      CustomType,
       content,
     }
   })

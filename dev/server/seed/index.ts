@@ -6,9 +6,9 @@ import { seedComments } from './comments'
 import { seedContacts } from './contacts'
 import { seedCoupons } from './coupons'
 import { seedFiles } from './files'
-import { seedInstitutions } from './institutions'
 import { seedInvoices } from './invoices'
 import { seedLoyalty } from './loyalty'
+import { seedMarket } from './market'
 import { seedMessages } from './messages'
 import { seedModules } from './modules'
 import { seedNotes } from './notes'
@@ -37,7 +37,7 @@ export const seedStore = () => ({
   ...seedSession(),
   ...seedParks(),
   ...seedPeople(),
-  ...seedInstitutions(),
+  ...seedMarket(),
   ...seedScenes(),
   ...seedFiles(),
   ...seedNotes(),

@@ -43,6 +43,7 @@ const SECTIONS: [name: string, entries: Entry[]][] = [
       ['需求提报', 'icon-lightbulb color-3', 'need'],
       ['服务机构', 'icon-myicon7 color-1', 'market/0'],
       ['服务产品', 'icon-package color-2', 'serviceProduct/0'],
+      ['服务机构入驻', 'icon-changdiyuding color-3', 'marketIn'],
       ['政策匹配', 'icon-scroll color-7', 'policyList'],
     ],
   ],

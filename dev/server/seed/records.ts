@@ -39,8 +39,8 @@ export interface Tag {
   Layer: number
 }
 
-/** A picture of a first record, by the drawing's file name in "pictures". */
-export type Picture = [drawing: string, table: string, id: number, usage: string]
+/** A picture of a first record, by the drawing's file name in "pictures"; `name` is what people called the file. */
+export type Picture = [drawing: string, table: string, id: number, usage: string, customType?: number, name?: string]
 
 export interface StoredFile {
   ID: number

@@ -1,5 +1,6 @@
 import { EVALUATION_TAGS } from './evaluationTags'
 import { formTags } from './formTags'
+import { MARKET_TAGS } from './marketTags'
 import type { Tag } from './records'
 import { ROOM_TAGS } from './resources'
 
@@ -97,7 +98,7 @@ export function seedTags() {
     }
   }
   return {
-    tags: [...tags, ...ROOM_TAGS, ...EVALUATION_TAGS, ...formTags()],
+    tags: [...tags, ...ROOM_TAGS, ...EVALUATION_TAGS, ...MARKET_TAGS, ...formTags()],
     /** The classes by which policies are matched with persons. */
     personClasses: [
       { ClassCode: 'POLICY/zhengzmm', ClassName: '政治面貌' },

@@ -9,6 +9,7 @@ const LENGTH = 4
 
 /** The code that has come by SMS; its last digit signs in. */
 class LoginCodePage extends ViewComponent.Base<'login'> {
+  static override readonly isFurtherStep = true
   override showloadingContent = '登录中'
   override bodyClass = 'white-bg'
   override state = { code: '' }

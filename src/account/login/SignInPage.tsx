@@ -1,6 +1,15 @@
 import { AppEvents } from 'components/tracking'
-import { isAuth, setEventWithLabel, template, toast, ViewComponent, type LoginType, type PageProps } from 'corekit'
-import { LoginMode } from '../login.model'
+import {
+  history,
+  isAuth,
+  setEventWithLabel,
+  template,
+  toast,
+  ViewComponent,
+  type LoginType,
+  type PageProps,
+} from 'corekit'
+import '../login.model'
 import { isValid } from 'components/form/isValid'
 import { ClassicForm } from './ClassicForm'
 import { editions, type Edition, type EditionName } from './editions'
@@ -32,10 +41,8 @@ class SignInPage extends ViewComponent.Base<'login', never, Options> {
   }
 
   override componentDidMount() {
-    const { brand, asksAgain } = this.edition
-    this.empty()
-    if (brand) this.input({ loginType: LoginMode.sms })
-    if (asksAgain) this.input({ checked: false })
+    this.dispatch({ type: 'initPage' })
+    if (this.edition.asksAgain) this.input({ checked: false })
     window.addEventListener('resize', this.follow)
   }
 
@@ -56,15 +63,10 @@ class SignInPage extends ViewComponent.Base<'login', never, Options> {
 
   override componentWillUnmount() {
     window.removeEventListener('resize', this.follow)
-    this.empty()
   }
 
   /** The keyboard takes the room of the networks. */
   private readonly follow = () => this.setState({ isTyping: window.innerHeight < this.fullHeight })
-
-  private empty() {
-    this.input({ loginName: '', password: '' })
-  }
 
   private signIn() {
     const form = this.props.state
@@ -78,11 +80,13 @@ class SignInPage extends ViewComponent.Base<'login', never, Options> {
     }
   }
 
+  /** Also for somebody who has left the page meanwhile. */
   private strengthen() {
     this.isWeak = true
+    const change = this.resolveRoutePath('pchangePassword/1')
     toast.fail('登录密码太过简单，请修改密码', 1.5, () => {
       this.isWeak = false
-      this.goTo('pchangePassword/1')
+      history.push(change)
     })
   }
 

@@ -17,14 +17,14 @@ test('a home town without cities takes the former city away', () => {
     ['澳门特别行政区', 0],
   ])
   expect(jiax.choose(profile, [places[1]!])).toEqual({
-    personInfo: { ID: 5, Province: '澳门特别行政区', ProvinceValue: '20', City: null, CityValue: null },
+    personInfo: { ID: 5, Province: '澳门特别行政区', ProvinceValue: 20, City: null, CityValue: null },
   })
 })
 
 test('the marital status lies in the fields of the political one', () => {
   const profile: Profile = { personInfo: {}, personInfoDic: { 'ACCOUNT/huny': [tag(1, '未婚'), tag(2, '已婚')] } }
   const chosen = choices.huny.choose(profile, [{ label: '已婚', value: 20 }])
-  expect(chosen.personInfo).toEqual({ PoliticalStatus: '已婚', PoliticalStatusValue: '20' })
+  expect(chosen.personInfo).toEqual({ PoliticalStatus: '已婚', PoliticalStatusValue: 20 })
 })
 
 test('tags for policies are saved in their order, without those that are no longer offered', () => {

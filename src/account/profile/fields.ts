@@ -58,7 +58,7 @@ export const genderText = (gender?: number): string => GENDERS.find(({ value }) 
 export const knownGender = (account?: Account): number | undefined => account?.Gender && Math.min(account.Gender, 2)
 
 const asOption = ({ TagName, TagValue }: Tag): Option => ({ label: TagName, value: Number(TagValue) })
-const numbers = (...values: (string | null | undefined)[]) => values.filter(Boolean).map(Number)
+const numbers = (...values: (string | number | null | undefined)[]) => values.filter(Boolean).map(Number)
 
 /** A choice that the personal record holds as a text and its code. */
 const personal = (
@@ -71,7 +71,7 @@ const personal = (
   text: ({ personInfo }) => personInfo?.[name] ?? '',
   value: ({ personInfo }) => numbers(personInfo?.[`${name}Value`]),
   choose: ({ personInfo }, [option]) => ({
-    personInfo: { ...personInfo, [name]: option?.label, [`${name}Value`]: option && String(option.value) },
+    personInfo: { ...personInfo, [name]: option?.label, [`${name}Value`]: option?.value },
   }),
 })
 
@@ -119,10 +119,10 @@ export const choices = {
       personInfo: {
         ...personInfo,
         Province: province?.label,
-        ProvinceValue: province && String(province.value),
+        ProvinceValue: province?.value,
         // Without a city the former one has to go.
         City: city?.label ?? null,
-        CityValue: city ? String(city.value) : null,
+        CityValue: city?.value ?? null,
       },
     }),
   },

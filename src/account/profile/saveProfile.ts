@@ -29,7 +29,8 @@ export function saveProfile(read: () => Profile, avatar?: FormData): Promise<Pro
       avatar && authorizationUserProfileService.uploadAvatar(avatar),
     ])
     const failed = parts.find(part => part.status === 'rejected')
-    if (failed) throw failed.reason
+    // Also where only a look-up for the save has failed: the person must hear that not all was saved.
+    if (failed) throw new ServiceError((failed.reason as ServiceError).errmsg, { write: true })
     return profile
   })
   last = save.catch(() => undefined)

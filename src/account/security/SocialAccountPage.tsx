@@ -1,7 +1,8 @@
 import { List } from 'antd-mobile'
-import { alert, loginType, Row, setEventWithLabel, template, toast, ViewComponent } from 'corekit'
+import { alert, isAuth, loginType, Row, setEventWithLabel, template, toast, ViewComponent } from 'corekit'
 import type { LoginType, PageProps } from 'corekit'
 import { Icon } from 'components/icon/Icon'
+import { SignInFirst } from '../profile/ProfileWaiting'
 import './accountBindMobile.model'
 import { networks } from './networks'
 import { takeCode } from './socialAuthorisation'
@@ -14,7 +15,7 @@ class SocialAccountPage extends ViewComponent.Base<'accountBindMobile'> {
   override headerContent = '社交账号'
 
   override componentDidMount() {
-    this.dispatch({ type: 'accountAccess' })
+    if (isAuth()) this.dispatch({ type: 'accountAccess' })
     this.bindAuthorised()
   }
 
@@ -44,6 +45,7 @@ class SocialAccountPage extends ViewComponent.Base<'accountBindMobile'> {
   }
 
   override renderBody() {
+    if (!isAuth()) return <SignInFirst onSignIn={() => this.goTo('/login')} />
     return <List mode="card">{Object.values(loginType).map(network => this.renderNetwork(network))}</List>
   }
 

@@ -1,15 +1,7 @@
 import { resourceTypeName } from 'components/resource/kinds'
+import { sharePage, type ShareContent } from 'components/share/sharePage'
 import { shareDescription } from 'components/share/shareRecord'
-import {
-  getSharePicture,
-  hostSettings,
-  Mobclick,
-  pageAddress,
-  removeHtmlTag,
-  setEventWithLabel,
-  share,
-  type Id,
-} from 'corekit'
+import { getSharePicture, hostSettings, removeHtmlTag, type Id } from 'corekit'
 import type { Resource } from 'services/resource'
 import { bookingEvents } from '../bookingEvents'
 
@@ -22,7 +14,7 @@ interface SharedResource {
 }
 
 /** What a shared link says and shows. */
-export const shareContent = ({ kind, resource, pictureSrc, pictures }: SharedResource) => ({
+export const shareContent = ({ kind, resource, pictureSrc, pictures }: SharedResource): ShareContent => ({
   title: `${resourceTypeName(kind)}详情`,
   desc: shareDescription(resource.Summary),
   picture: getSharePicture(
@@ -33,14 +25,5 @@ export const shareContent = ({ kind, resource, pictureSrc, pictures }: SharedRes
   ),
 })
 
-/** Opens the phone's share sheet. Nothing is shared when the person closes it. */
-export function shareResource(shared: SharedResource): void {
-  const { title, desc, picture } = shareContent(shared)
-  const events = bookingEvents(shared.kind)
-  setEventWithLabel(events.share)
-  share(title, desc, picture, pageAddress.full).then(
-    channel => channel && setEventWithLabel(events.channels[channel]),
-    () => undefined,
-  )
-  Mobclick.onEventWithLabel('thirdShare', '第三方分享')
-}
+export const shareResource = (shared: SharedResource) =>
+  sharePage(shareContent(shared), bookingEvents(shared.kind), 'thirdShare')

@@ -4,10 +4,9 @@ import { friendlyTime, HtmlContent } from 'corekit'
 import type { Topic } from 'services/interactive'
 import './evaluation.css'
 
-/** What somebody thought of a resource. Withdrawn evaluations aren't shown. */
+/** What somebody thought of a resource. */
 export function EvaluationRow({ evaluation }: { evaluation: Topic }) {
-  const { IsValid, ImgUrl, Inputer, RateScore, Title, InputTime } = evaluation
-  if (!IsValid) return null
+  const { ImgUrl, Inputer, RateScore, Title, InputTime } = evaluation
   return (
     <article className="evaluation">
       <Avatar path={ImgUrl} size={50} />
@@ -16,7 +15,7 @@ export function EvaluationRow({ evaluation }: { evaluation: Topic }) {
           <h3>{Inputer}</h3>
           <Rate readOnly value={RateScore ?? 0} aria-label={`${RateScore ?? 0}星`} />
         </header>
-        <HtmlContent html={Title} />
+        <HtmlContent html={Title?.replaceAll('\n', '<br/>')} />
         <time>{friendlyTime(InputTime)}</time>
       </div>
     </article>

@@ -28,15 +28,14 @@ class RoomDetailCommentPage extends ViewComponent.Base<'roomdetailcomment', neve
 
   override renderBody() {
     const { Items, hasMore } = this.props.state
-    const evaluations = (Items || []).filter(({ IsValid }) => IsValid)
     return (
       <section className="card booking-card">
         <h2>用户评价</h2>
-        {evaluations.map(evaluation => (
+        {(Items || []).map(evaluation => (
           <EvaluationRow key={evaluation.ID} evaluation={evaluation} />
         ))}
-        {Items && !evaluations.length && <NoData text="暂无用户评价" />}
-        {hasMore && evaluations.length > 0 && (
+        {Items?.length === 0 && <NoData text="暂无用户评价" />}
+        {hasMore && Items?.length !== 0 && (
           <Button block size="small" fill="none" color="primary" onClick={() => this.openList()}>
             更多
           </Button>

@@ -9,7 +9,11 @@ type PageOfEvaluations = Record<'PageIndex' | 'PageSize', number> & { id: Id }
 
 const effects = {
   async getCommentsDetailAction({ params }: { params: PageOfEvaluations }, fx: Fx<Evaluations>) {
-    await fx.page(() => resourceResourceService.getResourceTopic(params))
+    await fx.page(async () => {
+      const answer = await resourceResourceService.getResourceTopic(params)
+      // Withdrawn evaluations aren't shown.
+      return { ...answer, Items: (answer.Items || []).filter(({ IsValid }) => IsValid) }
+    })
   },
 }
 

@@ -68,6 +68,12 @@ export abstract class ResourceListPage extends ListComponent.Base<'room' | 'posi
     storeWindow(window)
     this.forceUpdate()
     this.scrollArea?.scrollTo({ top: 0 })
+    this.search()
+  }
+
+  /** What was free in another window, or fitted other wishes, must not stand under these. */
+  private search() {
+    this.input({ Items: undefined, hasMore: false })
     this.load(1)
   }
 
@@ -92,7 +98,7 @@ export abstract class ResourceListPage extends ListComponent.Base<'room' | 'posi
 
   confirmFilter() {
     this.toggleFilter(false)
-    this.load(1)
+    this.search()
   }
 
   open({ ID, RoomID, DayPriceType }: Resource) {

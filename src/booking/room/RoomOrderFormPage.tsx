@@ -68,12 +68,14 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder', never, RoomOrder
   submit() {
     const wrong = checkBooker(this.props.state)
     if (wrong.length) return toast.fail(wrong.join(), 1)
+    const { placed } = this.props.state
     return this.dispatch({
       type: 'roomSubmitAction',
       id: this.props.match.params.detailid ?? '',
       discounts: this.props.discounts ? discountFields(this.kind, this.total, this.props.state) : {},
+      fail: errmsg => toast.fail(errmsg),
       successcallback: order => {
-        setEventWithLabel(bookingEvents(this.kind).submit)
+        if (order.ID !== placed) setEventWithLabel(bookingEvents(this.kind).submit)
         this.showPayActionSheet(order)
       },
     })

@@ -53,10 +53,15 @@ class RoomOrderTimePage extends ViewComponent.Base<'roomorder'> {
   override componentDidUpdate() {
     if (!this.isAsked && isAuth()) this.load()
     this.checkCertify()
+    // Back from the form, or gone from it before the answer came.
+    if (this.props.state.placed && this.isInFront) {
+      this.dispatch({ type: 'startAnew' })
+      this.reloadDay()
+    }
   }
 
   override onReturn() {
-    this.reloadDay()
+    if (!this.props.state.placed) this.reloadDay()
   }
 
   override componentWillUnmount() {

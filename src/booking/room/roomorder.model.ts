@@ -2,9 +2,9 @@ import 'account/user.model'
 import { currentPark } from 'components/park'
 import { app, formatDate, toast, type Id } from 'corekit'
 import type { InvoiceChoice } from 'orders/invoice/invoiceChoice'
+import { orderOnce } from 'orders/pay/orderPayback.model'
 import { memberService, type Member } from 'services/member'
 import {
-  resourceOrderService,
   resourceResourceService,
   resourceRoomIndexService,
   type MeetingRoomDetail,
@@ -39,6 +39,8 @@ interface RoomOrderState extends Booker, InvoiceChoice, DiscountChoice {
   startTime?: string | null
   endTime?: string | null
   orderRemark?: string
+  /** The order that has been made of this choice. */
+  placed?: Id
 }
 
 /** What the slot page was opened with. */
@@ -111,16 +113,22 @@ const roomorder = app.model({
         throw error
       }
     },
+    /** What was chosen has been ordered: the next booking starts with nothing. */
+    startAnew(_, fx) {
+      const { roomdetail } = fx.state
+      const Device = roomdetail?.Device?.map(device => ({ ...device, selecCount: 0 }))
+      fx.input({ placed: undefined, startTime: null, endTime: null, roomdetail: { ...roomdetail, Device } })
+    },
     async initPageDetail(_, fx) {
       await fx.put({ type: 'getCurrentMemberUserAction' })
     },
     async roomSubmitAction({ id, discounts, successcallback }: Submission, fx) {
-      const { startDate, startTime, endTime, roomdetail, orderRemark, check, invoice, ...booker } = fx.state
+      const { startDate, startTime, endTime, roomdetail, orderRemark, check, invoice, placed, ...booker } = fx.state
       if (!startTime || !endTime) {
         toast.fail('请选择预订时间', 1)
         return
       }
-      const order = await resourceOrderService.resourceOrder({
+      const request = {
         ...roomOrder({
           ...booker,
           resourceID: id,
@@ -133,7 +141,9 @@ const roomorder = app.model({
           invoice,
         }),
         ...discounts,
-      })
+      }
+      const order = await orderOnce(request, fx.select('user')?.ID, placed)
+      fx.input({ placed: order.ID })
       successcallback(order)
     },
   },

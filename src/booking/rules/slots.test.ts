@@ -79,6 +79,10 @@ test('a range that was chosen on another day', () => {
   expect(isSlotRangeFree([], chosen)).toBe(false)
   const holed = daySlots('.....').filter(({ start }) => start !== '09:30')
   expect(isSlotRangeFree(holed, chosen)).toBe(false)
+  // A tap on what is free there starts anew.
+  const taken = daySlots('...x.')
+  expect(tapSlot(taken, chosen, taken[0]!)).toEqual({ range: { start: '08:00', end: '08:30' } })
+  expect(tapSlot(taken, chosen, taken[2]!)).toEqual({ range: { start: '09:00', end: '09:30' } })
 })
 
 test('midnight closes the day', () => {

@@ -68,7 +68,8 @@ export function tapSlot(slots: readonly DaySlot[], chosen: SlotRange | undefined
   if (tapped.state === 'actived') return 'booker'
   if (tapped.state === 'off') return 'nothing'
   const { start, end } = tapped
-  if (!chosen) return { range: { start, end } }
+  // A range from another day may not be free on this one, and would keep every slot from being chosen.
+  if (!chosen || !isSlotRangeFree(slots, chosen)) return { range: { start, end } }
   if (isInRange(tapped, chosen)) return 'clear'
   const range = start < chosen.start ? { start, end: chosen.end } : { start: chosen.start, end }
   return isSlotRangeFree(slots, range) ? { range } : 'broken'

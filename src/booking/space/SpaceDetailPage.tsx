@@ -72,6 +72,8 @@ class SpaceDetailPage extends ViewComponent.Base<'spacedetail'> {
   override showloading = false
   private hasMenus = false
   private wasAuth = isAuth()
+  /** The room that the person wants to open, while the member is asked for. */
+  private tapped: number | undefined
 
   override componentDidMount() {
     setEventWithLabel(TrackingEvents.spaceDetailView)
@@ -91,6 +93,7 @@ class SpaceDetailPage extends ViewComponent.Base<'spacedetail'> {
 
   /** An application may have been sent, or a certification passed. */
   override onReturn() {
+    this.tapped = undefined
     this.dispatch({ type: 'getStanding' })
   }
 
@@ -116,6 +119,7 @@ class SpaceDetailPage extends ViewComponent.Base<'spacedetail'> {
     const kind = KINDS.find(({ type }) => type === RoomTypeID)
     if (!kind) return
     const family = isRoomType(RoomTypeID) ? 'room' : 'position'
+    this.tapped = ID
     void openThroughGate(checkCertifyAccess, kind.feature, {
       member: this.props.state.member,
       certify: () => this.goTo('certify'),
@@ -123,6 +127,7 @@ class SpaceDetailPage extends ViewComponent.Base<'spacedetail'> {
         setEventWithLabel(kind.event)
         this.goTo(`resource/${family}/${RoomTypeID}/detail/${ResourceID}/${ID}/${DayPriceType}`)
       },
+      isWanted: () => this.tapped === ID && this.isInFront,
     })
   }
 

@@ -1,7 +1,8 @@
 import { featureLoginRoutes } from 'account/routes'
 import { lazyPage, Route, type Match, type PublishedPage } from 'corekit'
-import { applyDetailRoutes, marketInRoutes } from 'home/pendingRoutes'
+import { marketInRoutes } from 'market/routes'
 import { certifyRoutes } from 'member/certify/routes'
+import { applyDetailRoutes } from 'workorder/apply/routes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
 import { positionDetailRoutes, roomDetailRoutes } from '../routes'
 

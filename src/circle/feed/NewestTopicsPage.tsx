@@ -1,7 +1,6 @@
-import { Popover } from 'antd-mobile'
 import { Icon } from 'components/icon/Icon'
 import { TrackingEvents } from 'components/tracking'
-import { ListComponent, setEventWithLabel, template, type PageProps } from 'corekit'
+import { ListComponent, Popover, setEventWithLabel, template, type PageProps } from 'corekit'
 import { createRef } from 'react'
 import type { Topic } from 'services/interactive'
 import { FeedPost } from '../post/FeedPost'
@@ -75,20 +74,18 @@ class NewestTopicsPage extends ListComponent.Base<'Newesttopicdetails', 'user', 
   private renderFilter() {
     const { IsFollow } = this.props.state
     return (
-      <Popover.Menu
-        trigger="click"
-        placement="bottom-start"
+      <Popover
         actions={FILTERS.map(filter => ({
-          key: filter.title,
-          text: <FilterName title={filter.title} isChosen={filter.IsFollow === IsFollow} />,
-          onClick: () => this.choose(filter),
+          text: filter.title,
+          label: <FilterName title={filter.title} isChosen={filter.IsFollow === IsFollow} />,
+          onTap: () => this.choose(filter),
         }))}
       >
         <button type="button" className="feed-head" ref={this.head}>
           {FILTERS.find(filter => filter.IsFollow === IsFollow)?.title}
           <Icon name="caret-down-fill" size={12} />
         </button>
-      </Popover.Menu>
+      </Popover>
     )
   }
 }

@@ -1,6 +1,7 @@
 import { List, ProgressBar } from 'antd-mobile'
 import { Icon } from 'components/icon/Icon'
 import { Marquee } from 'corekit'
+import type { ReactNode } from 'react'
 import { Attach, useAttach, type AttachProps } from './Attach'
 import './attach-view.css'
 import type { AttachFile } from './AttachProvider'
@@ -51,9 +52,11 @@ interface FileRowProps {
   showSize: boolean
   onOpen: () => void
   onRemove?: () => void
+  /** Below the name. */
+  children?: ReactNode
 }
 
-function FileRow({ file, showSize, onOpen, onRemove }: FileRowProps) {
+export function FileRow({ file, showSize, onOpen, onRemove, children }: FileRowProps) {
   const { name, ext, size, percentage, isError } = file
   return (
     <List.Item className={isError ? 'attach-file is-failed' : 'attach-file'}>
@@ -72,6 +75,7 @@ function FileRow({ file, showSize, onOpen, onRemove }: FileRowProps) {
           </button>
         )}
       </div>
+      {children}
       {percentage !== undefined && <ProgressBar percent={percentage} />}
     </List.Item>
   )

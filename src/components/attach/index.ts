@@ -1,6 +1,6 @@
 export { Attach } from './Attach'
 export type { AttachProps } from './Attach'
 export type { AttachFile } from './AttachProvider'
-export { AttachView } from './AttachView'
+export { AttachView, FileRow } from './AttachView'
 export { ImageUpload } from './ImageUpload'
 export { Upload } from './Upload'

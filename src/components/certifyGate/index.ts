@@ -80,14 +80,23 @@ export const checkCertifyAccess = gate({
 /** For the entries of the home screen and the service hall, known by their whole name. */
 export const checkCertifyAccessExact = gate({ entranceOf: name => GATED_NAMES[name], isStrict: true })
 
+interface GatedFeature {
+  member: CurrentMember
+  open: () => void
+  certify: () => void
+  /** Whether the person still waits for the feature. */
+  isWanted: () => boolean
+}
+
 /**
  * Opens a feature if the gate lets the person in. `member` is what the page knows; unless that shows a certification,
- * the tap waits until the member has been read: somebody certified is never asked to certify.
+ * the tap waits until the member has been read: somebody certified is never asked to certify. Once the person has gone
+ * on to something else (`isWanted`), nothing happens any more.
  */
 export async function openThroughGate(
   check: Gate,
   featureName: string,
-  { member, open, certify }: { member: CurrentMember; open: () => void; certify: () => void },
+  { member, open, certify, isWanted }: GatedFeature,
 ): Promise<void> {
   const decide = (member: CurrentMember) => {
     if (check(member, featureName, certify)) open()
@@ -95,7 +104,7 @@ export async function openThroughGate(
   if (check.isFree(featureName) || currentCertify(member)?.IsValid) return decide(member)
   await dispatch({
     type: 'member/getCurrentMemberInfo',
-    callback: decide,
-    fail: (errmsg: string) => toast.fail(errmsg),
+    callback: (member: CurrentMember) => isWanted() && decide(member),
+    fail: (errmsg: string) => isWanted() && toast.fail(errmsg),
   })
 }

@@ -18,6 +18,8 @@ export abstract class CommentListBase<
   Own = object,
 > extends ListComponent.Base<N, 'user', Own> {
   abstract readonly maxLength: number
+  /** Whether the list shows other replies than the sheet. */
+  private isOutdated = false
   override state: ReplyState<Comment> = {
     selected: undefined,
     isOpen: false,
@@ -43,6 +45,7 @@ export abstract class CommentListBase<
 
   /** Something has changed among them. Meanwhile another comment may have been opened. */
   private reloadReplies(comment: Comment) {
+    this.isOutdated = true
     if (comment.ID === this.state.selected?.ID) return this.loadReplies(comment)
   }
 
@@ -54,12 +57,15 @@ export abstract class CommentListBase<
     this.loadReplies(comment)
   }
 
+  /** The back key leaves the typed text and, unless something has changed there, the list as they are. */
   hide() {
     this.setState({ isOpen: false })
-    this.load(1)
+    if (this.isOutdated) this.load(1)
+    this.isOutdated = false
   }
 
   close() {
+    this.isOutdated = true
     this.setState({ replyContent: '' })
     this.hide()
   }

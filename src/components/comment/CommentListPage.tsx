@@ -40,6 +40,15 @@ class CommentListPage extends CommentListBase<Topic, 'comment', CommentListProps
     return commentQuery({ BindTableName: bindtablename, BindTableID: bindtableid })
   }
 
+  /** Also when another part of the page has asked for them. */
+  protected override get failureText() {
+    return this.props.state.failure
+  }
+
+  protected override retry() {
+    this.load()
+  }
+
   private initPage() {
     this.dispatch({ type: 'initPage', data: this.query })
   }

@@ -1,8 +1,7 @@
-import { Popover } from 'antd-mobile'
 import { Avatar } from 'components/avatar/Avatar'
 import { Icon } from 'components/icon/Icon'
 import { MarkButton } from 'components/mark/MarkButton'
-import { callModal, friendlyTime, HtmlContent, isAuth, PlainText } from 'corekit'
+import { callModal, friendlyTime, HtmlContent, isAuth, PlainText, Popover } from 'corekit'
 import type { ReactNode } from 'react'
 import type { Topic, TopicPost } from 'services/interactive'
 import './comment-row.css'
@@ -82,16 +81,20 @@ export function CommentRow({ entry, children, onLike, isOwn, onDelete, replies =
 }
 
 const DeleteMenu = ({ onDelete }: { onDelete: () => unknown }) => (
-  <Popover.Menu
-    actions={[{ key: 'delete', text: '删除', icon: <Icon name="shanchu" size={18} /> }]}
-    trigger="click"
+  <Popover
     placement="bottom-end"
-    onAction={() => callModal('确定删除评论？', () => void onDelete())}
+    actions={[
+      {
+        text: '删除',
+        icon: <Icon name="shanchu" size={18} />,
+        onTap: () => callModal('确定删除评论？', () => void onDelete()),
+      },
+    ]}
   >
     <button type="button" className="comment-row-more" aria-label="更多操作">
       <Icon name="more" size={20} />
     </button>
-  </Popover.Menu>
+  </Popover>
 )
 
 /** Comments may hold the markup of an editor; their line feeds count as well. */

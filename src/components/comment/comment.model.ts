@@ -1,4 +1,4 @@
-import { app, isAuth, type PagedResult, type PageRequest } from 'corekit'
+import { app, isAuth, ServiceError, type PagedResult, type PageRequest } from 'corekit'
 import { currentPark } from 'components/park'
 import type { TableBinding } from 'services/file'
 import {
@@ -31,13 +31,12 @@ export const commentQuery = ({ BindTableName, BindTableID }: TableBinding) => ({
 export const commentCount = (Items: PagedResult<Topic>['Items'] | undefined) =>
   Items === undefined ? undefined : (Items || []).filter(({ IsValid }) => IsValid).length
 
-/** The server sends replies newest first; they are read from the oldest on. */
+/** The comments that people see. The server sends replies newest first; they are read from the oldest on. */
 const inOrder = (answer: PagedResult<Topic>): PagedResult<Topic> => ({
   ...answer,
-  Items: (answer.Items || []).map(topic => ({
-    ...topic,
-    TopicPosts: topic.TopicPosts && [...topic.TopicPosts].reverse(),
-  })),
+  Items: (answer.Items || [])
+    .filter(({ IsValid }) => IsValid)
+    .map(topic => ({ ...topic, TopicPosts: topic.TopicPosts && [...topic.TopicPosts].reverse() })),
 })
 
 /** The comments of the record that a page shows, the replies to the opened one, and the likes of the record itself. */
@@ -45,6 +44,8 @@ const model = app.model({
   namespace: 'comment',
   state: {} as PagedResult<Topic> & {
     commentReplyList?: PagedResult<TopicPost>
+    /** The latest comments could not be read; the list then offers another try. */
+    failure?: string
     /** How many like the record. */
     dianzancount?: number
     /** Whether the signed-in person likes the record. */
@@ -56,7 +57,13 @@ const model = app.model({
       await fx.put({ type: 'getAppCommentList', data })
     },
     async getAppCommentList({ data }: { data: PageRequest }, fx) {
-      await fx.page(async () => inOrder(await interactiveTopicService.getAPPCommentListPaged(data)))
+      try {
+        await fx.page(async () => inOrder(await interactiveTopicService.getAPPCommentListPaged(data)))
+        if (fx.state.failure) fx.input({ failure: undefined })
+      } catch (error) {
+        if (error instanceof ServiceError) fx.input({ failure: error.errmsg })
+        throw error
+      }
     },
     async getCommentReplyList({ data }: { data: PageRequest }, fx) {
       await fx.page(() => interactiveTopicPostService.getCommentReplyListPaged(data), { key: 'commentReplyList' })

@@ -25,7 +25,7 @@ class FavoriteButtonPage extends ViewComponent.Base<'favoritesButton', never, Fa
 
   isFollow() {
     const { BindTableName, BindTableID } = this.props
-    this.dispatch({ type: 'isFollow', BindTableName, BindTableID, error: errmsg => toast.fail(errmsg) })
+    this.dispatch({ type: 'isFollow', BindTableName, BindTableID })
   }
 
   selectFollowMethod() {

@@ -14,10 +14,10 @@ const favorites = app.model({
     Key?: string
   },
   effects: {
-    async getUserFollow({ params }: { params: PageRequest }, fx) {
+    async getUserFollow({ params, pages }: { params: PageRequest; pages?: number }, fx) {
       await fx.put({ type: 'user/getCurrentUser' })
       const InputerId = fx.select('user')?.ID
-      await fx.page(async () => (InputerId ? globalService.getUserFollow({ ...params, InputerId }) : {}))
+      await fx.page(async () => (InputerId ? globalService.getUserFollow({ ...params, InputerId }) : {}), { pages })
     },
     async unFollow({ data, callback }: { data: TableBinding; callback: (isRemoved: boolean) => void }) {
       callback(await interactiveFollowService.unFollow(data))

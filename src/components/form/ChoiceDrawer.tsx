@@ -5,6 +5,7 @@ import './choice-drawer.css'
 interface ChoiceDrawerProps {
   open: boolean
   onClose: () => void
+  onBackKey?: () => void
   title: string
   /** Over the whole width. */
   full?: boolean
@@ -15,8 +16,8 @@ interface ChoiceDrawerProps {
 }
 
 /** A list to choose from that slides in from the right. */
-export const ChoiceDrawer = ({ open, onClose, title, full, head, foot, children }: ChoiceDrawerProps) => (
-  <Drawer open={open} onClose={onClose} full={full} className="choice-drawer">
+export const ChoiceDrawer = ({ title, head, foot, children, ...drawer }: ChoiceDrawerProps) => (
+  <Drawer {...drawer} className="choice-drawer">
     {hostSettings.client.showheader && <h2 className="choice-drawer-title">{title}</h2>}
     {head}
     <div className="choice-drawer-list">{children}</div>

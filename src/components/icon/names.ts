@@ -17,6 +17,7 @@ export const drawings = [
   // Bars and actions
   'arrow-left',
   'arrows-left-right',
+  'caret-down',
   'caret-down-fill',
   'caret-left-bold',
   'caret-right-bold',
@@ -28,6 +29,7 @@ export const drawings = [
   'list-checks',
   'magnifying-glass',
   'map-pin',
+  'pencil-simple',
   'phone',
   'plus',
   'scan',

@@ -1,7 +1,6 @@
-import { Popover } from 'antd-mobile'
 import { Icon } from 'components/icon/Icon'
-import { formatDate, openUrlBrowser } from 'corekit'
-import { useState, type MouseEvent, type ReactNode } from 'react'
+import { formatDate, openUrlBrowser, Popover } from 'corekit'
+import { type MouseEvent, type ReactNode } from 'react'
 import type { Policy, PolicyTagClass } from 'services/policy'
 import { PolicyLabels } from './PolicyRow'
 import { validityOf } from './validity'
@@ -104,17 +103,9 @@ export function InterpretationHead({ policy }: HeadProps) {
 
 /** A small arrow with more below it; another tap closes it. */
 function More({ label, children }: { label: string; children: ReactNode }) {
-  const [isOpen, setOpen] = useState(false)
   return (
-    <Popover
-      content={children}
-      trigger="click"
-      placement="bottom-start"
-      visible={isOpen}
-      onVisibleChange={setOpen}
-      stopPropagation={['click']}
-    >
-      <button type="button" className="policy-more" aria-label={label} aria-expanded={isOpen}>
+    <Popover content={children}>
+      <button type="button" className="policy-more" aria-label={label}>
         <Icon name="caret-down-fill" size={14} />
       </button>
     </Popover>

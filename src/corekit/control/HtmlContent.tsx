@@ -40,7 +40,20 @@ cleaner.addHook('afterSanitizeAttributes', element => {
 })
 
 /** Markup without anything that runs, loads style or leaves the text's own place. */
-const cleanHtml = (html: string): string => cleaner.sanitize(html, ALLOWED)
+function cleanHtml(html: string): string {
+  const clean = cleaner.sanitize(html, ALLOWED)
+  if (!clean.includes('<table')) return clean
+  const holder = document.createElement('template')
+  holder.innerHTML = clean
+  // Tables from a spreadsheet are wider than any phone. Each is swiped sideways by itself, and the text around it stays.
+  for (const table of holder.content.querySelectorAll('table:not(table table)')) {
+    const frame = document.createElement('div')
+    frame.className = 'html-table'
+    table.replaceWith(frame)
+    frame.append(table)
+  }
+  return holder.innerHTML
+}
 
 /** The app has this one window alone, so a link opens outside instead of in its place. */
 function followLink(event: MouseEvent): void {

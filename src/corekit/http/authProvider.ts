@@ -123,6 +123,7 @@ async function requestToken(grant: Record<string, string>): Promise<TokenAnswer 
       method: 'POST',
       address: getRootUrl(join(auth?.oauth2Url ?? '', 'access_token')),
       body: JSON.stringify({ client_id: apiKey?.apiKey, client_secret: apiKey?.secret, ...grant }),
+      isCutOff: true,
     })
     return answer?.access_token ? answer : undefined
   } catch (error) {

@@ -107,6 +107,7 @@ export class HttpService<Row = unknown> {
         body: body instanceof FormData ? body : JSON.stringify(body),
         track,
         verbatim,
+        isCutOff: !write || allowAnonymous,
       }
       const attempt = (authorization?: string) => transmit<T>(transmission, authorization)
       return await (allowAnonymous ? attempt() : withToken(write, attempt))

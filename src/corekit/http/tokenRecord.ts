@@ -23,9 +23,14 @@ export interface TokenRecord {
 export const TOKEN_KEY = 'auth'
 
 /** Read anew each time: another open tab may have renewed the token or signed out. */
-export function readToken(): TokenRecord | undefined {
+export const readToken = (): TokenRecord | undefined => parse(localStorage.getItem(TOKEN_KEY))
+
+/** Whose token a stored text holds. */
+export const personIn = (stored: string | null): string | number | undefined => parse(stored)?.answer.uid
+
+function parse(stored: string | null): TokenRecord | undefined {
   try {
-    const record = JSON.parse(localStorage.getItem(TOKEN_KEY) ?? 'null') as TokenRecord | null
+    const record = JSON.parse(stored ?? 'null') as TokenRecord | null
     return record?.answer?.access_token ? record : undefined
   } catch {
     return undefined

@@ -11,26 +11,35 @@ export interface Transmission {
   track?: UploadTrack
   /** Name of the members that keep their nulls. */
   verbatim?: string
+  /** Whether the request has failed when no answer comes for long. Nobody could say whether a write went through. */
+  isCutOff?: boolean
 }
+
+/** Milliseconds that people wait for an answer. */
+const PATIENCE = 30_000
 
 /** Sends one request and reads its answer; an empty one gives nothing. */
 export async function transmit<T>(
-  { method, address, body, track, verbatim }: Transmission,
+  { method, address, body, track, verbatim, isCutOff }: Transmission,
   authorization?: string,
 ): Promise<T> {
   const headers = new Headers({ Accept: 'application/json' })
   if (authorization) headers.set('Authorization', authorization)
   if (typeof body === 'string') headers.set('Content-Type', 'application/json')
 
+  const cut = new AbortController()
+  const timer = isCutOff ? setTimeout(() => cut.abort(), PATIENCE) : undefined
   let response: Response
   let text: string
   try {
     response = await (track
       ? upload(address, headers, body, track)
-      : fetch(address, { method, headers, body, cache: 'no-store' }))
+      : fetch(address, { method, headers, body, cache: 'no-store', signal: cut.signal }))
     text = await response.text()
   } catch {
     throw new ServiceError(NO_ANSWER)
+  } finally {
+    clearTimeout(timer)
   }
   const answer = parse(text)
   if (!response.ok) throw new ServiceError(messageIn(answer) ?? '服务器繁忙，请稍后重试', { status: response.status })

@@ -17,7 +17,7 @@ export async function loadPage<Row>(
   const ticket = (instance.tickets.get(key) ?? 0) + 1
   instance.tickets.set(key, ticket)
   const isLatest = () => instance.tickets.get(key) === ticket
-  setListFlags(instance, key, { refreshing: true })
+  setListFlags(instance, key, { refreshing: true, hasFailed: false })
   try {
     // An empty answer is an empty list.
     const answer = (await load()) ?? {}
@@ -26,7 +26,7 @@ export async function loadPage<Row>(
     instance.reduce('input', { type: 'input', data: key ? { [key]: list } : list })
     return answer
   } catch (error) {
-    if (isLatest()) setListFlags(instance, key, { refreshing: false })
+    if (isLatest()) setListFlags(instance, key, { refreshing: false, hasFailed: true })
     throw error
   }
 }

@@ -9,6 +9,8 @@ interface OverlayProps {
   open: boolean
   /** Asked for by the mask, the back key or a button of the overlay; the page decides. */
   onClose: () => void
+  /** What the back key does instead, where leaving isn't the same as having finished. */
+  onBackKey?: () => void
   /** Whether a tap beside it asks to close. */
   maskClosable?: boolean
   className?: string
@@ -16,11 +18,11 @@ interface OverlayProps {
 }
 
 /** Overlays of a page lie within its layer, so that a page opened above covers them as well. */
-export function useOverlay({ open, onClose, maskClosable = true, className }: OverlayProps) {
+export function useOverlay({ open, onClose, onBackKey = onClose, maskClosable = true, className }: OverlayProps) {
   const { layer } = usePageContext()
   // An overlay that is still open when a page opens above it binds again when that page has gone.
   const isFront = useSyncExternalStore(pageStack.subscribe, () => layer.isFront)
-  useBackKey(open && isFront, onClose)
+  useBackKey(open && isFront, onBackKey)
   return {
     visible: open,
     onClose,

@@ -11,11 +11,16 @@ let timer: ReturnType<typeof setTimeout> | undefined
 /** Changes with each message and with each end of one. */
 let turn = 0
 let onHidden: OnClose | undefined
+/** Whether there is a message that goes by itself. */
+let isShown = false
+/** What is told once the present message has been read. */
+let next: (() => void) | undefined
 /** The loading sign on the screen. */
 let waiting: { isTaken: boolean } | undefined
 
 function show(icon: Icon, content: ReactNode, seconds = USUAL, onClose?: OnClose): void {
   waiting = icon === 'loading' ? { isTaken: false } : undefined
+  isShown = icon !== 'loading' && seconds > 0
   const replaced = onHidden
   onHidden = onClose
   clearTimeout(timer)
@@ -40,6 +45,11 @@ export const toast = {
    * action that its page dispatches, unless another toast has taken its place.
    */
   loading: (text: ReactNode, seconds = 0, onClose?: OnClose) => show('loading', text, seconds, onClose),
+  /** Tells something after the message on the screen, if there is one, in place of covering it. */
+  afterwards: (tell: () => void): void => {
+    if (isShown) next = tell
+    else tell()
+  },
   /** Whether somebody has been told to wait. */
   get isLoading(): boolean {
     return waiting !== undefined
@@ -55,11 +65,15 @@ export const toast = {
   },
   hide: (): void => {
     waiting = undefined
+    isShown = false
     turn++
     clearTimeout(timer)
     void loadKit().then(({ Toast }) => Toast.clear())
     const hidden = onHidden
     onHidden = undefined
     hidden?.()
+    const told = next
+    next = undefined
+    told?.()
   },
 }

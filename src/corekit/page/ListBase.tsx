@@ -11,8 +11,8 @@ export abstract class ListBase<
 > extends PageBase<N, Others, Own> {
   /** The empty view stands in the middle of the body. */
   middle = false
-  /** Rows drawn at a time. */
-  pagesize: number | undefined
+  /** Rows drawn at a time: what comes in one answer may be too much for a slow phone. */
+  pagesize = 20
   NoDataText = '暂无数据'
   /** False for a list below other things: a pull there would move it alone. */
   canPull = true
@@ -50,6 +50,7 @@ export abstract class ListBase<
     return (
       <ListView
         list={this.rows}
+        drawing={this.drawing}
         renderRow={(row, i) => this.renderItemsContent(row as never, i)}
         placeholder={this.renderPlaceholder()}
         emptyText={this.NoDataText}
@@ -57,7 +58,7 @@ export abstract class ListBase<
         rowsAtATime={this.pagesize}
         scroll={scroll}
         failure={this.failureText}
-        onRetry={() => this.retry()}
+        onRetry={() => (this.failureText ? this.retry() : this.reload())}
         canPull={this.canPull}
         onPull={() => this.load(1)}
         onEnd={() => this.load((this.rows?.CurrentPage ?? 0) + 1)}

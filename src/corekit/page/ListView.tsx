@@ -1,5 +1,5 @@
 import { PullToRefresh, Skeleton } from 'antd-mobile'
-import { Fragment, useEffect, useRef, useState, type ReactNode } from 'react'
+import { memo, useEffect, useRef, useState, type ReactNode } from 'react'
 import { StateView } from '../control/StateView'
 import './list-view.css'
 
@@ -10,15 +10,19 @@ export interface ListState {
   readonly TotalPages?: number
   readonly refreshing?: boolean
   readonly hasMore?: boolean
+  /** The latest request has failed. */
+  readonly hasFailed?: boolean
 }
 
 interface ListViewProps {
   list: ListState | undefined
+  /** Another one whenever the rows may look different. */
+  drawing: object
   renderRow: (row: unknown, index: number) => ReactNode
   placeholder: ReactNode
   emptyText: string
   isMiddle: boolean
-  rowsAtATime: number | undefined
+  rowsAtATime: number
   scroll: HTMLElement | null | undefined
   failure: string | undefined
   onRetry: () => void
@@ -27,24 +31,28 @@ interface ListViewProps {
   onEnd: () => unknown
 }
 
-/** This far before its end the list asks for more. */
+/** This far before its end the list asks for more; rows that are there already come a screen ahead. */
 const AHEAD = '100px'
+const SCREEN_AHEAD = '100%'
 
 /** Rows with pull to refresh, loading at the end, and what stands there without rows. */
-export function ListView({ list, renderRow, rowsAtATime = Infinity, ...props }: ListViewProps) {
+export function ListView({ list, drawing, renderRow, rowsAtATime, ...props }: ListViewProps) {
   const rows = list?.Items || undefined
   const [drawn, setDrawn] = useState(rowsAtATime)
   const shown = rows?.slice(0, drawn)
   const hasUndrawn = rows !== undefined && rows.length > drawn
+  // After a failure nothing further loads: page 2 of what was asked for must not follow page 1 of something else.
+  const hasMore = list?.hasMore === true && !list.hasFailed
 
   const content = () => {
     if (shown?.length) {
       const keys = keysOf(shown)
-      return shown.map((row, i) => <Fragment key={keys[i]}>{renderRow(row, i)}</Fragment>)
+      return shown.map((row, i) => <ListRow key={keys[i]} {...{ row, index: i, drawing, renderRow }} />)
     }
     if (props.failure)
       return <StateView kind="failed" text={props.failure} action="重新加载" onAction={props.onRetry} />
-    if (!list?.Items && list?.Items !== '') return props.placeholder
+    // A page may hold nothing that people see.
+    if ((!list?.Items && list?.Items !== '') || hasMore) return props.placeholder
     return <StateView kind="empty" text={props.emptyText} />
   }
 
@@ -52,15 +60,16 @@ export function ListView({ list, renderRow, rowsAtATime = Infinity, ...props }: 
     <div className={`list-view ${props.isMiddle && !shown?.length ? 'is-middle' : ''}`}>
       <PullToRefresh disabled={!props.canPull} onRefresh={() => props.onPull() as Promise<void>}>
         {content()}
-        {shown?.length && props.failure ? (
+        {shown?.length && (props.failure || list?.hasFailed) ? (
           <button type="button" className="list-view-retry" onClick={props.onRetry}>
             加载失败，点击重试
           </button>
         ) : null}
-        {(hasUndrawn || list?.hasMore) && (
+        {(hasUndrawn || hasMore) && (
           <ListEnd
             turn={hasUndrawn ? drawn : rows}
             isBusy={!hasUndrawn && list?.refreshing === true}
+            ahead={hasUndrawn ? SCREEN_AHEAD : AHEAD}
             scroll={props.scroll}
             onReached={() => (hasUndrawn ? setDrawn(drawn + rowsAtATime) : props.onEnd())}
           />
@@ -69,6 +78,13 @@ export function ListView({ list, renderRow, rowsAtATime = Infinity, ...props }: 
     </div>
   )
 }
+
+type ListRowProps = Pick<ListViewProps, 'drawing' | 'renderRow'> & { row: unknown; index: number }
+
+const ListRow = memo(
+  ({ row, index, renderRow }: ListRowProps) => renderRow(row, index),
+  (before, next) => before.row === next.row && before.index === next.index && before.drawing === next.drawing,
+)
 
 /** Rows are known by their id. A list that has moved on at the server may bring one twice, on two pages. */
 function keysOf(rows: readonly unknown[]): (string | number)[] {
@@ -85,12 +101,13 @@ interface ListEndProps {
   /** Changes when rows have come: only then is it time to ask again. */
   turn: unknown
   isBusy: boolean
+  ahead: string
   scroll: HTMLElement | null | undefined
   onReached: () => void
 }
 
 /** Asks for more when it comes into view, and again while new rows leave it there; after a failure it waits. */
-function ListEnd({ turn, isBusy, scroll, onReached }: ListEndProps) {
+function ListEnd({ turn, isBusy, ahead, scroll, onReached }: ListEndProps) {
   const end = useRef<HTMLDivElement>(null)
   const latest = useRef(onReached)
   const asked = useRef<unknown>(undefined)
@@ -107,11 +124,11 @@ function ListEnd({ turn, isBusy, scroll, onReached }: ListEndProps) {
           latest.current()
         }
       },
-      { root: scroll ?? scrollParent(end.current), rootMargin: `0px 0px ${AHEAD}` },
+      { root: scroll ?? scrollParent(end.current), rootMargin: `0px 0px ${ahead}` },
     )
     observer.observe(end.current)
     return () => observer.disconnect()
-  }, [turn, isBusy, scroll])
+  }, [turn, isBusy, ahead, scroll])
   return (
     <div className="list-view-end" ref={end}>
       {isBusy && '加载中...'}

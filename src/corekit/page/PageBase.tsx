@@ -52,6 +52,11 @@ export abstract class PageBase<
   /** Whether the bar's shadow grows while the page is scrolled: always, or with the white theme alone. */
   barShadow: boolean | 'theme-white' = false
 
+  /**
+   * Another one for each redrawing except that for a new address alone, which reaches every opened page. A long list
+   * keeps its rows then, or it would hold up all pages that open above it.
+   */
+  protected drawing: object = {}
   private isMounted = false
   private instance: Instance | undefined
   private failure: { errmsg: string; actions: Map<string, AnyAction> } | undefined
@@ -80,6 +85,16 @@ export abstract class PageBase<
   override componentDidUpdate(_before: PageProps<N, Others, Own>): void {}
 
   override componentWillUnmount(): void {}
+
+  override shouldComponentUpdate(next: PageProps<N, Others, Own>, state: unknown): boolean {
+    if (state !== this.state || hasNews(this.props, next)) this.drawing = {}
+    return true
+  }
+
+  override forceUpdate(callback?: () => void): void {
+    this.drawing = {}
+    super.forceUpdate(callback)
+  }
 
   /** The person has come back from a page above this one, which stood at `from`. */
   onReturn(_from: Location): void {}
@@ -151,7 +166,7 @@ export abstract class PageBase<
   }
 
   renderEmbeddedView<P extends object>(page: PublishedPage<P>, props: NoInfer<P> & EmbedOptions): ReactNode {
-    return <Embedded page={page} match={this.props.match} location={this.props.location} own={props} />
+    return <Embedded page={page} match={this.props.match} drawing={this.drawing} own={props} />
   }
 
   // ---- What the page draws
@@ -295,6 +310,19 @@ export abstract class PageBase<
     const opacity = Math.min(this.scroller.scrollTop * SHADOW_PER_PIXEL, MOST_SHADOW)
     this.frame.style.setProperty('--bar-shadow', String(opacity))
   }
+}
+
+/**
+ * Whether a page gets more than a new address. The functions that an outer page hands in are new at each of its drawings,
+ * and count only if that page had news itself.
+ */
+function hasNews(before: object, next: object): boolean {
+  const { drawing, ...old } = before as Record<string, unknown>
+  const { drawing: outer, ...props } = next as Record<string, unknown>
+  if (drawing !== outer) return true
+  const isNew = ([name, value]: [string, unknown]) =>
+    value !== old[name] && name !== 'location' && !(outer && typeof value === 'function')
+  return Object.entries(props).some(isNew)
 }
 
 const Draw = ({ content }: { content: () => ReactNode }) => content()

@@ -4,7 +4,7 @@ import type { Match } from '../router/match'
 import { pageStack, type OpenPage } from '../router/stack'
 import { BarePage } from './BarePage'
 import { Boundary } from './Boundary'
-import { PageContext } from './context'
+import { LocationContext, PageContext } from './context'
 import './page.css'
 
 /** What the router hands to the component of a route. */
@@ -35,7 +35,9 @@ const PageLayer = memo(function PageLayer({ page, location, isCovered }: PageLay
     <PageContext value={context}>
       <section className="layer" ref={layer.element} inert={isCovered}>
         <Boundary Frame={BarePage}>
-          <Page match={match} location={location} />
+          <LocationContext value={location}>
+            <Page match={match} location={location} />
+          </LocationContext>
         </Boundary>
       </section>
     </PageContext>

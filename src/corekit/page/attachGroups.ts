@@ -33,8 +33,8 @@ export class AttachGroups {
     const failed = saves.find(save => save.status === 'rejected')
     if (!failed) return
     const { errmsg } = failed.reason as { errmsg?: string }
-    // The person may be on another page by now.
-    toast.fail(errmsg ? `附件保存失败：${errmsg}` : '附件保存失败')
+    // First people read that the record was sent. They may be on another page by then.
+    toast.afterwards(() => toast.fail(errmsg ? `附件保存失败：${errmsg}` : '附件保存失败'))
   }
 
   get isInProgress(): boolean {

@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react'
 import type { Scope } from '../model/instance'
-import type { BackKeyAnswer } from '../router/history'
+import { history, type BackKeyAnswer, type Location } from '../router/history'
 import type { AttachGroups } from './attachGroups'
 
 /** One opened page of the stack, as the components within it see it. */
@@ -25,6 +25,9 @@ interface PageContextValue {
 }
 
 export const PageContext = createContext<PageContextValue | null>(null)
+
+/** Reaches embedded pages also where what lies around them isn't drawn anew. */
+export const LocationContext = createContext<Location>(history.location)
 
 export function usePageContext(): PageContextValue {
   const context = useContext(PageContext)

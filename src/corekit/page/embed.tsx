@@ -1,8 +1,8 @@
-import { useMemo, useState, type ReactNode } from 'react'
+import { useContext, useMemo, useState, type ReactNode } from 'react'
 import { Scope } from '../model/instance'
 import type { Location } from '../router/history'
 import type { Match } from '../router/match'
-import { PageContext, usePageContext } from './context'
+import { LocationContext, PageContext, usePageContext } from './context'
 
 export interface EmbedOptions {
   /** Gets the page itself, to call its operations. */
@@ -19,19 +19,21 @@ export type PublishedPage<Own extends object = object> = (
 interface EmbeddedProps<Own extends object> {
   page: PublishedPage<Own>
   match: Match
-  location: Location
+  /** That of the outer page. */
+  drawing: object
   own: Own & EmbedOptions
 }
 
 /** Draws a page within a page: no bar and no frame, but a life cycle of its own at the outer page's address. */
-export function Embedded<Own extends object>({ page: Page, match, location, own }: EmbeddedProps<Own>) {
+export function Embedded<Own extends object>({ page: Page, match, drawing, own }: EmbeddedProps<Own>) {
   const { layer, scope: outer } = usePageContext()
+  const location = useContext(LocationContext)
   const { ownState, ...properties } = own
   const [scope] = useState(() => (ownState ? new Scope(outer) : outer))
   const context = useMemo(() => ({ layer, scope, isEmbedded: true }), [layer, scope])
   return (
     <PageContext value={context}>
-      <Page {...(properties as Own)} match={match} location={location} />
+      <Page {...(properties as Own)} {...{ drawing }} match={match} location={location} />
     </PageContext>
   )
 }

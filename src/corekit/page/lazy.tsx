@@ -25,15 +25,22 @@ function inTurn<T>(load: Promise<T>): Promise<T> {
   return beneath.then(() => load)
 }
 
-/**
- * Browsers remember for the whole visit that a script could not be loaded, so only a new start of the app asks for it
- * again; without a connection that would leave an empty screen.
- */
+const isReachable = () => fetch(window.location.pathname, { cache: 'no-store' })
+
+/** Only a new start of the app asks again for a script that could not be loaded; without a server it would leave an empty screen. */
 async function startAnew(): Promise<never> {
-  await fetch(window.location.pathname, { cache: 'no-store' })
+  await isReachable()
   window.location.reload()
   return new Promise(() => undefined)
 }
+
+const OFFLINE = new Error('No network')
+
+/**
+ * Most browsers remember for the whole visit that a script could not be loaded. So without a network none is asked for,
+ * and all is well once there is one.
+ */
+const online = <T,>(load: () => Promise<T>): Promise<T> => (navigator.onLine ? load() : Promise.reject(OFFLINE))
 
 /** Loads a module once. */
 class Loader<T> {
@@ -44,16 +51,37 @@ class Loader<T> {
 
   constructor(private readonly load: () => Promise<T>) {}
 
+  private tell(): void {
+    for (const listener of this.listeners) listener()
+  }
+
   readonly start = (isEmbedded = false): void => {
     if (this.isStarted) return
     this.isStarted = true
-    const load = this.load()
+    const load = online(this.load)
     void (isEmbedded ? load : inTurn(load))
       .then(
         value => (this.value = value),
         () => (this.hasFailed = true),
       )
-      .then(() => this.listeners.forEach(listener => listener()))
+      .then(() => this.tell())
+  }
+
+  /** Keeps the pages beneath, with all that was typed there, if the browser asks for the script again. */
+  readonly retry = async (): Promise<void> => {
+    try {
+      await isReachable()
+    } catch {
+      return toast.fail(NO_ANSWER)
+    }
+    this.hasFailed = false
+    this.tell()
+    try {
+      this.value = await this.load()
+    } catch {
+      return window.location.reload()
+    }
+    this.tell()
   }
 
   readonly subscribe = (listener: () => void) => {
@@ -65,14 +93,12 @@ class Loader<T> {
   readonly step = () => (this.value ? 'there' : this.hasFailed ? 'failed' : 'loading')
 }
 
-const retry = () => void startAnew().catch(() => toast.fail(NO_ANSWER))
-
 function Waiting({ loader }: { loader: Loader<unknown> }) {
   const { isEmbedded } = usePageContext()
   const step = useSyncExternalStore(loader.subscribe, loader.step)
   const sign =
     step === 'failed' ? (
-      <StateView kind="failed" text="页面加载失败，请检查网络" action="重新加载" onAction={retry} />
+      <StateView kind="failed" text="页面加载失败，请检查网络" action="重新加载" onAction={() => void loader.retry()} />
     ) : (
       <BusyCard />
     )
@@ -100,7 +126,7 @@ export function lazyRoutes(load: () => Promise<{ routes: RouteBuilder }>): (matc
   const module = loadLazyModule(() => (hasFailedUnseen ? startAnew() : load()))
   return match => {
     if (module.routes) return module.routes({ match })
-    ahead ??= firstScreenDone.then(load).then(module.load, () => (hasFailedUnseen = true))
+    ahead ??= firstScreenDone.then(() => online(load)).then(module.load, error => (hasFailedUnseen = error !== OFFLINE))
     return <Route path={`${match.path}/:feature`} component={module} />
   }
 }

@@ -41,7 +41,7 @@ export function template<Own extends object, N extends Namespace = never, Others
       if (held.get() !== states) redraw()
     })
     const byName = Object.fromEntries(names.map((name, i) => [name === main ? 'state' : name, states[i]]))
-    return <Page {...props} {...byName} namespace={main} ref={onRef as Ref<unknown>} />
+    return <Page {...props} {...byName} namespace={main} states={states} ref={onRef as Ref<unknown>} />
   }
   Published.displayName = page.name
   return Published as unknown as PublishedPage<Own>

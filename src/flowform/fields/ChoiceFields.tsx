@@ -24,7 +24,7 @@ function ListRow({ control, isEditable, title }: FieldProps) {
 /** One of a few options, in a sheet. */
 export function SelectField(props: FieldProps) {
   const { record, cell, control, isEditable, title } = props
-  const { act } = useFieldHost()
+  const { act, isPreview } = useFieldHost()
   const options: readonly ControlOption[] = record.options[cell.code] ?? cell.options.map(label => ({ label }))
   // What the server hasn't delivered yet can be asked for again in a list.
   if (!options.length && tapEvent(control)) return <ListRow {...props} />
@@ -37,7 +37,7 @@ export function SelectField(props: FieldProps) {
       title="选择类型"
       options={entries}
       value={value.slice(0, 1)}
-      disabled={!isEditable}
+      disabled={!isEditable || isPreview}
       onOk={(_, [entry]) =>
         entry && act({ type: 'choose', code: control.ControlCode, options: [entry.option], isQuiet: true })
       }

@@ -22,7 +22,7 @@ function modeOf({ DefaultHidValue, TriggerEvent: events }: Control): Mode {
 }
 
 export function DateField({ control, isEditable, title }: FieldProps) {
-  const { act } = useFieldHost()
+  const { act, isPreview } = useFieldHost()
   const mode = modeOf(control)
   const take = (date: Date) => {
     act({ type: 'change', code: control.ControlCode, value: formatDate(date, PATTERNS[mode]) })
@@ -32,7 +32,7 @@ export function DateField({ control, isEditable, title }: FieldProps) {
       mode={mode}
       title={mode === 'time' || mode === 'datetime' ? '选择时间' : '选择日期'}
       value={textOf(control)}
-      disabled={!isEditable}
+      disabled={!isEditable || isPreview}
       onOk={take}
     >
       {trigger => (

@@ -6,6 +6,7 @@ import type { FormRecord } from '../record/record'
 import { takesOnePicture } from '../record/validation'
 import type { FieldProps } from './FormField'
 import { useFieldHost } from './host'
+import { StoredFiles, StoredPictures } from './StoredFiles'
 
 const MOST_PICTURES = 120
 
@@ -31,9 +32,11 @@ function offered({ ControlType, DefaultHidValue }: Control): AttachProps | undef
 export function FileField({ record, control, title }: FieldProps) {
   const { openFile } = useFieldHost()
   const own = useFiles(record, control)
+  const given = offered(control)
+  if (record.files && !given) return <StoredFiles files={record.files[control.ControlCode] ?? []} {...title} />
   const open = (_: string, file: AttachFile) => openFile(file)
   return (
-    <Attach {...(offered(control) ?? own)}>
+    <Attach {...(given ?? own)}>
       <Row {...title} extra={<Upload />} />
       <AttachView openfileurl={open} />
     </Attach>
@@ -42,6 +45,7 @@ export function FileField({ record, control, title }: FieldProps) {
 
 export function PictureField({ record, control, title }: FieldProps) {
   const files = useFiles(record, control)
+  if (record.files) return <StoredPictures files={record.files[control.ControlCode] ?? []} {...title} />
   return (
     <Row {...title}>
       <ImageUpload {...files} fileNumLimit={takesOnePicture(control) ? 1 : MOST_PICTURES} />

@@ -59,7 +59,8 @@ export function isSameField(cell: Cell, code: string, before: FormRecord, now: F
     before.index === now.index &&
     find(before, code) === find(now, code) &&
     before.hidden.has(code) === now.hidden.has(code) &&
-    before.options[cell.code] === now.options[cell.code]
+    before.options[cell.code] === now.options[cell.code] &&
+    before.files?.[code] === now.files?.[code]
   )
 }
 
@@ -71,7 +72,7 @@ export const FormField = memo(
     const control = find(record, code)
     const { isVisible, isEditable } = accessOf(record, code)
     const Field = control && isVisible ? KINDS[kindOf(record, cell, control)] : undefined
-    if (!control || !Field || (Field === RichTextField && !isEditable)) return null
+    if (!control || !Field || (Field === RichTextField && !isEditable && !record.files)) return null
 
     const label = <Label text={cell.label} required={isRequired(control)} tooltip={control.Tooltip} />
     const field = { record, cell, control, isEditable }

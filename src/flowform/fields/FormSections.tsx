@@ -1,6 +1,6 @@
 import { List } from 'antd-mobile'
 import { HtmlContent } from 'corekit'
-import type { Section } from '../record/layout'
+import type { Cell, Section } from '../record/layout'
 import { accessOf, find, type FormRecord } from '../record/record'
 import { isRequired } from '../record/validation'
 import { FormField } from './FormField'
@@ -12,6 +12,12 @@ import './form-sections.css'
 export function FormSections({ record }: { record: FormRecord }) {
   // The layout of a form never changes.
   return record.layout.map((section, i) => <FormSection key={i} record={record} section={section} />)
+}
+
+/** Who reads a form misses no pictures where there are none. */
+function isShown(record: FormRecord, { kind, code }: Cell): boolean {
+  if (kind === 'text') return !record.files
+  return accessOf(record, code).isVisible && !(kind === 'picture' && record.files && !record.files[code]?.length)
 }
 
 function FormSection({ record, section }: { record: FormRecord; section: Section }) {
@@ -26,7 +32,7 @@ function FormSection({ record, section }: { record: FormRecord; section: Section
       </div>
     )
   }
-  const shown = cells.filter(cell => cell.kind === 'text' || accessOf(record, cell.code).isVisible)
+  const shown = cells.filter(cell => isShown(record, cell))
   if (!shown.length) return null
   // A field without a name of its own goes by the title.
   const isNamed = kind === 'field' && !cells[0]!.label && isRequired(find(record, cells[0]!.code)!)

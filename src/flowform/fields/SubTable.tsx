@@ -11,13 +11,13 @@ import './sub-table.css'
 
 /** A list of rows that the person fills in, each with the same fields. */
 export function SubTable({ record, table }: { record: FormRecord; table: Section }) {
-  const { act } = useFieldHost()
+  const { act, isPreview } = useFieldHost()
   const { ctrl, title, cells } = table
   const rows = record.rows[ctrl] ?? []
   const newest = useNewest(rows.length)
   const isVisible = rows.some(row => cells.some(({ code }) => accessOf(record, cellCode(ctrl, code, row)).isVisible))
   if (!isVisible) return null
-  const canChange = cells.some(({ code }) => accessOf(record, code).isEditable)
+  const canChange = !isPreview && cells.some(({ code }) => accessOf(record, code).isEditable)
 
   const header = (
     <div className="sub-table-head">

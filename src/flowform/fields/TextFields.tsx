@@ -1,4 +1,4 @@
-import { InputRow, PlainText, Row, TextAreaRow } from 'corekit'
+import { HtmlContent, InputRow, PlainText, Row, TextAreaRow } from 'corekit'
 import { EnumFlowDataTypes, EventType } from 'services/flowForm'
 import { firstEvent, isOfType, textOf, type Control } from '../record/control'
 import { canTap } from '../record/sources'
@@ -19,10 +19,10 @@ function useTyping({ ControlCode: code }: Control) {
 }
 
 export function InputField({ record, control, isEditable, title }: FieldProps) {
-  const { act } = useFieldHost()
+  const { act, isPreview } = useFieldHost()
   const typing = useTyping(control)
   const text = textOf(control)
-  if (isEditable && isTyped(control)) {
+  if (isEditable && isTyped(control) && !isPreview) {
     const type = isOfType(control, EnumFlowDataTypes.Number) ? 'decimal' : 'text'
     return <InputRow {...title} {...typing} type={type} value={text} placeholder={control.Placeholder} />
   }
@@ -39,7 +39,7 @@ export function InputField({ record, control, isEditable, title }: FieldProps) {
 }
 
 export function TextAreaField({ cell, control, isEditable, title }: FieldProps) {
-  const { act } = useFieldHost()
+  const { act, isPreview } = useFieldHost()
   const typing = useTyping(control)
   const text = textOf(control)
   if (!isEditable) {
@@ -49,7 +49,7 @@ export function TextAreaField({ cell, control, isEditable, title }: FieldProps) 
       </Row>
     )
   }
-  const isOpen = isTyped(control)
+  const isOpen = isTyped(control) && !isPreview
   return (
     <TextAreaRow
       {...title}
@@ -66,6 +66,13 @@ export function TextAreaField({ cell, control, isEditable, title }: FieldProps) 
 export function RichTextField({ record, cell, control, title }: FieldProps) {
   const { onChange } = useTyping(control)
   const value = textOf(control) || (record.options[cell.code]?.[0]?.label ?? '')
+  if (record.files) {
+    return (
+      <Row {...title}>
+        <HtmlContent html={value} />
+      </Row>
+    )
+  }
   return (
     <Row {...title}>
       <RichTextEditor value={value} placeholder={control.Placeholder || cell.label} onChange={onChange} />

@@ -13,6 +13,10 @@ export interface FieldHost {
   /** Each field stands under its question. */
   isQuestionnaire: boolean
   openFile: (file: AttachFile) => void
+  /** The form is shown as it is, and can't be filled in. */
+  isPreview?: boolean
+  /** Files that are read say who has uploaded them, and when. */
+  namesUploader?: boolean
 }
 
 export const FieldHostContext = createContext<FieldHost | undefined>(undefined)

@@ -6,8 +6,9 @@ import { find, findNear, write, type ControlOption, type FormRecord } from './re
 import { runLoadScripts, runScript } from './scripts'
 import { updateSums } from './sums'
 
-/** Brings into step what follows from all fields together. */
-export const settle = (record: FormRecord): FormRecord => applyConditions(runLoadScripts(record))
+/** Brings into step what follows from all fields together. In a form that is read, all values are as they were saved. */
+export const settle = (record: FormRecord): FormRecord =>
+  applyConditions(record.files ? record : runLoadScripts(record))
 
 /** Empties the field that depends on another one, and those that depend on it in turn. */
 function clearDependent(record: FormRecord, code: string, above: readonly string[] = []): FormRecord {

@@ -1,7 +1,8 @@
 import type { FormControl, StateVariable } from 'services/flowForm'
 import type { StateVM } from 'services/stateFlow'
 import { settle } from './change'
-import { readLayout, tablesOf } from './layout'
+import type { Control } from './control'
+import { readLayout, tablesOf, type Section } from './layout'
 import { reindex, type FormRecord } from './record'
 import { newCells, newRowName, sumPresets } from './tables'
 
@@ -53,7 +54,7 @@ export function formVariables(
 }
 
 /** A default names a variable, or is the value itself if there is no "." in it. */
-function withDefaults(control: FormControl, variables: readonly StateVariable[]): FormControl {
+export function withDefaults(control: Control, variables: readonly StateVariable[]): Control {
   const preset = (value: string | undefined, name: string | undefined) => {
     const variable = name ? variables.find(({ Text }) => Text === name) : undefined
     if (variable) return variable.Value ?? ''
@@ -65,14 +66,27 @@ function withDefaults(control: FormControl, variables: readonly StateVariable[])
   return { ...control, Value: Value || literal || Value, HidValue: preset(control.HidValue, control.DefaultHidValue) }
 }
 
+/** What a form has before anybody has done anything to it. */
+export const UNTOUCHED = {
+  firstRecords: {},
+  options: {},
+  chosen: {},
+  fileCounts: {},
+  hidden: new Set<string>(),
+  notices: [],
+}
+
+/** The controls of a form with what its layout says of them. */
+export function linkedControls(layout: readonly Section[], controls: readonly FormControl[] = []): Control[] {
+  const links = new Map(layout.flatMap(({ cells }) => cells.map(cell => [cell.code, cell.links])))
+  return controls.map(control => ({ ...control, ...links.get(control.ControlCode) }))
+}
+
 /** A form as the person finds it: defaults filled in, and each sub-table with one row. */
 export function createRecord(state: StateVM, variables: readonly StateVariable[]): FormRecord {
   const { Flow, CurrentNode, PrimaryNode } = state
   const layout = readLayout(Flow.Template || Flow.FormMobileHtml)
-  const links = new Map(layout.flatMap(({ cells }) => cells.map(cell => [cell.code, cell.links])))
-  const defined = (Flow.Form?.Controls ?? []).map(control => {
-    return { ...withDefaults(control, variables), ...links.get(control.ControlCode) }
-  })
+  const defined = linkedControls(layout, Flow.Form?.Controls).map(control => withDefaults(control, variables))
   const tables = tablesOf(layout).map(table => ({ table, row: newRowName([]) }))
   const record = reindex({
     layout,
@@ -81,12 +95,7 @@ export function createRecord(state: StateVM, variables: readonly StateVariable[]
     permissions: CurrentNode?.Permissions ?? PrimaryNode?.Permissions ?? [],
     sources: Flow.Form?.DataSource ?? [],
     variables,
-    firstRecords: {},
-    options: {},
-    chosen: {},
-    fileCounts: {},
-    hidden: new Set(),
-    notices: [],
+    ...UNTOUCHED,
   })
   const fields = record.controls.map(({ ControlCode }) => ControlCode)
   return settle(sumPresets(record, fields))

@@ -1,4 +1,5 @@
 import type { Id } from 'corekit'
+import type { AttachRecord } from 'services/file'
 import type { ControlPermission, DataSource, StateVariable } from 'services/flowForm'
 import { cellCode, type Control } from './control'
 import { indexOf, type Index } from './formIndex'
@@ -32,6 +33,8 @@ export interface FormRecord {
   /** What was chosen, where labels alone wouldn't tell it. */
   readonly chosen: Readonly<Record<string, readonly ControlOption[] | undefined>>
   readonly fileCounts: Readonly<Record<string, number | undefined>>
+  /** Only of a form that is read: what lies on the server for a field, once that has come. */
+  readonly files?: Readonly<Record<string, readonly AttachRecord[] | undefined>>
   /** Fields that a condition hides at the moment. */
   readonly hidden: ReadonlySet<string>
   /** Conditions that can't be worked out, in words. */

@@ -2,6 +2,7 @@ import type { CheckControlInit, ControlPermission, FlowForm } from 'services/flo
 import type { FlowRoute, StateVM, TransitStateRequest } from 'services/stateFlow'
 import { chosenIn } from './choices'
 import { accessOf, type FormRecord } from './record'
+import { savedForm } from './saved'
 import { pagedEvent } from './sources'
 
 /** The records behind what was chosen from lists in pages. */
@@ -23,12 +24,18 @@ const permissionsOf = (record: FormRecord): ControlPermission[] => [
 ]
 
 /** The form as it goes to the server: its definition with all that stands in it. */
-export const flowFormOf = ({ Flow }: StateVM, record: FormRecord): FlowForm => ({
-  ...Flow.Form,
-  Controls: [...record.controls],
-  Permissions: permissionsOf(record),
-  CheckControlInits: checkControlInits(record),
-})
+export function flowFormOf(state: StateVM, record: FormRecord): FlowForm {
+  const saved = savedForm(state)
+  // What was chosen earlier, unless the person has chosen something else since.
+  const earlier = saved.CheckControlInits?.filter(({ ControlCode }) => !record.chosen[ControlCode]) ?? []
+  return {
+    ...saved,
+    ...state.Flow.Form,
+    Controls: [...record.controls],
+    Permissions: permissionsOf(record),
+    CheckControlInits: [...earlier, ...checkControlInits(record)],
+  }
+}
 
 export const transitRequest = (state: StateVM, route: FlowRoute, form: FlowForm): TransitStateRequest => ({
   StateID: state.State.ID,

@@ -12,12 +12,11 @@ import './certifyDetail.model'
 class CertifyDetailPage extends ViewComponent.Base<'certifyDetail'> {
   override headerContent = '企业认证'
   override barShadow = 'theme-white' as const
-  /** Messages name it in the query, which changes with the pages above. */
-  private readonly id = this.getSearchParam('ID') || (this.props.match.params.id ?? '')
+  private id = ''
 
   override componentDidMount() {
     setEventWithLabel(TrackingEvents.authenticationInformationView)
-    this.load()
+    if (this.isInFront) this.load()
   }
 
   override onReturn() {
@@ -25,6 +24,8 @@ class CertifyDetailPage extends ViewComponent.Base<'certifyDetail'> {
   }
 
   load() {
+    // Messages name it in the query, which is this page's own only while nothing lies above.
+    this.id ||= this.getSearchParam('ID') || (this.props.match.params.id ?? '')
     this.loadAttach(this.id)
     this.dispatch({ type: 'getCertify', params: this.id })
   }

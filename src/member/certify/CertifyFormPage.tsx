@@ -1,3 +1,4 @@
+import { CompanyRole } from 'components/certifyGate/companyRole'
 import { List, Radio } from 'antd-mobile'
 import { FootBar } from 'components/bar/FootBar'
 import { ImageUpload } from 'components/attach'
@@ -17,7 +18,7 @@ import {
   ViewComponent,
 } from 'corekit'
 import type { Customer } from 'services/customer'
-import { CompanyRole, companyRoleNames } from '../certification'
+import { companyRoleNames } from '../certification'
 import './certify.css'
 import './certifyForm.model'
 import SelectCompanyPage from './SelectCompanyPage'

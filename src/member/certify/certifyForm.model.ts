@@ -1,3 +1,4 @@
+import { CompanyRole } from 'components/certifyGate/companyRole'
 import 'account/user.model'
 import { currentPark } from 'components/park'
 import { app } from 'corekit'
@@ -5,7 +6,7 @@ import type { Account } from 'services/authorization'
 import type { Customer } from 'services/customer'
 import { memberService, type Member, type MemberCertify } from 'services/member'
 import { tagService } from 'services/tag'
-import { CompanyRole, companyRoleNames } from '../certification'
+import { companyRoleNames } from '../certification'
 import { CertifyUserType, operationFields } from '../certifyOperation'
 
 /** The role of everybody who is certified with a company, as the server's dictionary names it. */

@@ -4,7 +4,17 @@ import { FavoriteFilters, favoriteTypeLabel } from 'components/favorite'
 import 'components/favorite/favorites.model'
 import { FilterSidebar } from 'components/form'
 import { TrackingEvents } from 'components/tracking'
-import { alert, formatDate, ListComponent, Row, setEventWithLabel, SwipeRow, template, toast } from 'corekit'
+import {
+  alert,
+  formatDate,
+  ListComponent,
+  Row,
+  setEventWithLabel,
+  sizeOfPages,
+  SwipeRow,
+  template,
+  toast,
+} from 'corekit'
 import type { Favorite } from 'services/global'
 import type { FollowRecord } from 'services/interactive'
 import { favoritePath } from './favoritePath'
@@ -26,9 +36,15 @@ class MyFavoritesPage extends ListComponent.Base<'favorites'> {
     this.dispatch({ type: 'init' })
   }
 
-  override load(pageIndex: number) {
+  /** What was opened may no longer be kept. */
+  override onReturn() {
+    this.reload()
+  }
+
+  override load(pageIndex: number, pages?: number) {
     const { BindTableName = '', Key = '' } = this.props.state
-    return this.dispatch({ type: 'getUserFollow', params: { BindTableName, Key, pageIndex } })
+    const params = { BindTableName, Key, pageIndex, PageSize: sizeOfPages(pages) }
+    return this.dispatch({ type: 'getUserFollow', params, pages })
   }
 
   open(favorite: FollowRecord) {
@@ -39,9 +55,10 @@ class MyFavoritesPage extends ListComponent.Base<'favorites'> {
 
   remove({ BindTableName, BindTableID }: FollowRecord) {
     const callback = (isRemoved: boolean) => {
-      if (!isRemoved) return
+      // Given up elsewhere meanwhile.
+      if (!isRemoved) return void this.reload()
       toast.success('取消收藏成功！', 1)
-      this.load(1)
+      this.reload()
       setEventWithLabel(TrackingEvents.myCancelCollection)
     }
     alert('确定删除该收藏？', '', [

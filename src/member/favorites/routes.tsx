@@ -4,7 +4,7 @@ import { activityDetailRoutes } from 'content/activity/routes'
 import { policyDetailRoutes } from 'content/policy/routes'
 import { articleDetailRoutes } from 'content/routes'
 import { lazyPage, Route, type Match } from 'corekit'
-import { institutionDetailRoutes, productDetailRoutes } from '../pendingRoutes'
+import { institutionDetailRoutes, productDetailRoutes } from 'market/routes'
 
 const MyFavoritesPage = lazyPage(() => import('./MyFavoritesPage'))
 

@@ -8,7 +8,9 @@ import { policyListRoutes } from 'content/policy/routes'
 import { articleHomeRoutes } from 'content/routes'
 import { lazyPage, Route, type Match } from 'corekit'
 import * as home from 'home/pendingRoutes'
+import { marketRoutes, serviceProductRoutes } from 'market/routes'
 import { myOrderRoutes } from 'orders/routes'
+import { applyDetailRoutes, applyRoutes } from 'workorder/apply/routes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
 import { feedbackRoutes } from 'workorder/feedback/routes'
 import { certifyRoutes } from '../certify/routes'
@@ -38,17 +40,17 @@ export const integralRoutes = (match: Match) => (
         {home.repairRoutes(match)}
         {home.complainRoutes(match)}
         {home.checkInRoutes(match)}
-        {pending.applyRoutes(match)}
+        {applyRoutes(match, { folds: true })}
         {myOrderRoutes(match)}
-        {home.marketRoutes(match)}
+        {marketRoutes(match)}
         {home.impressionRoutes(match)}
-        {home.serviceProductRoutes(match)}
+        {serviceProductRoutes(match)}
         {workOrderCreateRoutes(match)}
         <Route path={`${match.path}/modifyPersonInfo`} component={ProfilePage} />
         {personalInfoRoutes(match)}
         {spaceRoutes(match)}
         {articleHomeRoutes(match)}
-        {home.applyDetailRoutes(match)}
+        {applyDetailRoutes(match, { folds: true })}
         {featureLoginRoutes(match)}
       </>
     )}

@@ -1,6 +1,7 @@
+import { CompanyRole } from 'components/certifyGate/companyRole'
 import { actionSheet, alert } from 'corekit'
 import type { MemberCertify } from 'services/member'
-import { CompanyRole, companyRoleNames } from '../certification'
+import { companyRoleNames } from '../certification'
 
 /** The roles that an administrator gives. */
 const ROLES = [CompanyRole.ADMIN, CompanyRole.COMPANY_STAFF]

@@ -1,6 +1,7 @@
+import { CompanyRole } from 'components/certifyGate/companyRole'
 import { app, type PagedResult } from 'corekit'
 import { memberCertifyService, memberService, type MemberCertify } from 'services/member'
-import { CertifyStatus, CompanyRole, companyRoleNames } from '../certification'
+import { CertifyStatus, companyRoleNames } from '../certification'
 import { CertifyCancelStatus, CertifyUserType, complete, operationFields } from '../certifyOperation'
 import { ownStaff } from './ownStaff'
 

@@ -1,17 +1,15 @@
-import { Grid, List } from 'antd-mobile'
-import { Icon } from 'components/icon/Icon'
-import { Badge, isAuth, Row, template, ViewComponent } from 'corekit'
+import { ShortcutGrid, type Shortcut } from 'components/shortcuts/ShortcutGrid'
+import { isAuth, template, ViewComponent } from 'corekit'
 import './myordercount.model'
-import './order-count-grid.css'
 
 /** Each opens a tab of the person's orders. */
-const myOrderShortcuts = [
+const myOrderShortcuts: readonly Shortcut[] = [
   { icon: 'daifukuan', text: '待支付', url: 'order/1' },
   { icon: 'yiwancheng', text: '待审核', url: 'order/2' },
   { icon: 'daipingjia', text: '待使用', url: 'order/3' },
   { icon: 'daipingjia', text: '待评价', url: 'order/4' },
   { icon: 'huitui', text: '退款/售后', url: 'order/6' },
-] as const
+]
 
 /** The way from a personal page to the person's orders. */
 class OrderCountGridPage extends ViewComponent.Base<'myordercount'> {
@@ -19,30 +17,14 @@ class OrderCountGridPage extends ViewComponent.Base<'myordercount'> {
     if (isAuth()) this.dispatch({ type: 'getOrderCountAction' })
   }
 
-  open(url: string) {
-    this.goTo(isAuth() ? url : 'login')
-  }
-
   override renderBody() {
-    const { orderData = {} } = this.props.state
     return (
-      <List mode="card">
-        <Row label="我的订单" extra="全部" onClick={() => this.open('order/0')} />
-        <Row>
-          <Grid columns={5}>
-            {myOrderShortcuts.map(({ icon, text, url }) => (
-              <Grid.Item key={text}>
-                <button type="button" className="order-shortcut" onClick={() => this.open(url)}>
-                  <Badge content={isAuth() && orderData[text]}>
-                    <Icon name={icon} size={26} />
-                  </Badge>
-                  {text}
-                </button>
-              </Grid.Item>
-            ))}
-          </Grid>
-        </Row>
-      </List>
+      <ShortcutGrid
+        label="我的订单"
+        shortcuts={myOrderShortcuts}
+        counts={(isAuth() && this.props.state.orderData) || {}}
+        onOpen={shortcut => this.goTo(isAuth() ? (shortcut?.url ?? 'order/0') : 'login')}
+      />
     )
   }
 }

@@ -1,22 +1,18 @@
-import { Icon } from 'components/icon/Icon'
+import { SearchPage, type Wanted } from 'components/search/SearchPage'
 import { TrackingEvents } from 'components/tracking'
-import { Button, isAuth, ListComponent, SearchBar, setEventWithLabel, template } from 'corekit'
+import { Button, isAuth, template } from 'corekit'
 import type { ResourceOrder } from 'services/resource'
 import { evaluatePath } from '../evaluatePath'
 import { OrderCard } from '../OrderCard'
 import { canEvaluate } from '../orderRules'
 import { renderResourceOrderStatus } from '../orderStatus'
 import './myordersearch.model'
-import './order-search.css'
 
 /** Finds orders while the person types, and keeps what was searched for. */
-class OrderSearchPage extends ListComponent.Base<'myordersearch'> {
+class OrderSearchPage extends SearchPage<'myordersearch'> {
   override headerContent = '我的订单'
   override NoDataText = '没有找到相关订单'
-
-  override componentDidMount() {
-    this.dispatch({ type: 'getSearchHistory' })
-  }
+  override searchEvent = TrackingEvents.myOrderSearch
 
   override onReturn() {
     if (this.props.state.showList) this.reload()
@@ -28,68 +24,8 @@ class OrderSearchPage extends ListComponent.Base<'myordersearch'> {
     if (isAuth() && !searchHistory.some(entry => entry.key === key)) this.keep()
   }
 
-  override load(index: number, pages?: number) {
-    return this.dispatch({ type: 'getOrdersAction', index, pages, key: this.props.state.key ?? '' })
-  }
-
-  search(key: string) {
-    this.input({ key, showList: true })
-    this.dispatch({ type: 'getOrdersAction', index: 1, key })
-  }
-
-  /** Once the person has finished typing. */
-  keep() {
-    const { key } = this.props.state
-    if (!key) return
-    this.dispatch({ type: 'addSearchHistory', key })
-    setEventWithLabel(TrackingEvents.myOrderSearch)
-  }
-
-  override renderHeader() {
-    return (
-      <>
-        {super.renderHeader()}
-        <SearchBar
-          className="order-search-bar"
-          value={this.props.state.key}
-          onChange={key => this.search(key)}
-          onSubmit={key => this.search(key)}
-          onBlur={() => this.keep()}
-          onCancel={() => this.input({ key: '', showList: false })}
-        />
-      </>
-    )
-  }
-
-  renderHistory() {
-    const { searchHistory = [] } = this.props.state
-    if (!searchHistory.length) return null
-    return (
-      <section className="card order-history">
-        <header>
-          <h2>历史记录</h2>
-          <button type="button" aria-label="清空历史记录" onClick={() => this.dispatch({ type: 'removeAll' })}>
-            <Icon name="shanchu" size={20} />
-          </button>
-        </header>
-        <ul>
-          {searchHistory.map(item => (
-            <li key={item.key}>
-              <button type="button" className="order-history-key" onClick={() => this.search(item.key)}>
-                {item.key}
-              </button>
-              <button
-                type="button"
-                aria-label={`删除${item.key}`}
-                onClick={() => this.dispatch({ type: 'removeSearchHistory', item })}
-              >
-                <Icon name="x" size={16} />
-              </button>
-            </li>
-          ))}
-        </ul>
-      </section>
-    )
+  override ask({ key, PageIndex: index, pages }: Wanted) {
+    return this.dispatch({ type: 'getOrdersAction', index, pages, key })
   }
 
   override renderItemsContent(order: ResourceOrder) {
@@ -108,10 +44,6 @@ class OrderSearchPage extends ListComponent.Base<'myordersearch'> {
         onOpen={() => this.goTo(`orderDetails/${order.ID}`)}
       />
     )
-  }
-
-  override renderBody() {
-    return this.props.state.showList ? this.getListView() : this.renderHistory()
   }
 }
 

@@ -1,17 +1,12 @@
-import { searchHistoryEffects, type SearchHistory } from 'components/searchHistory'
+import type { SearchState } from 'components/search/SearchPage'
+import { searchHistoryEffects } from 'components/searchHistory'
 import { app } from 'corekit'
 import { loadOwnOrders, type OrderListState } from '../ownOrders'
-
-interface OrderSearchState extends OrderListState, SearchHistory {
-  key?: string
-  /** Whether the results are shown, and not the history. */
-  showList?: boolean
-}
 
 /** A search among all orders, those for parking included. */
 const myordersearch = app.model({
   namespace: 'myordersearch',
-  state: {} as OrderSearchState,
+  state: {} as OrderListState & SearchState,
   effects: {
     ...searchHistoryEffects('MyOrderHistory'),
     async getOrdersAction({ index, pages, key }: { index: number; pages?: number; key: string }, fx) {

@@ -14,8 +14,13 @@ function span({ ResourceType, StartDate, EndDate }: ResourceOrder): string {
 
 /** An order that has been paid. */
 class PaySuccessPage extends PayResultPage {
-  /** Read at the start: a page above this one has a query of its own. */
+  /** Read at the start: a page above this one has a query of its own. If that one was loaded first, the server knows. */
   private readonly payWay = this.getSearchParam('payWay')
+
+  override load() {
+    super.load()
+    if (!this.payWay) this.dispatch({ type: 'getPayWay', id: this.id, fail: () => undefined })
+  }
 
   override renderBody() {
     const { order } = this.props.state
@@ -32,13 +37,14 @@ class PaySuccessPage extends PayResultPage {
   }
 
   private renderOrder(order: ResourceOrder) {
+    const payWay = this.payWay ?? this.props.state.payWay
     return (
       <>
         <List mode="card">
           <Row label="支付信息" value={order.ResourceName} top>
             <Marquee>{span(order)}</Marquee>
           </Row>
-          <Row label="付款方式" value={payWayName(this.payWay)} />
+          {(payWay || !order.TotalAmount) && <Row label="付款方式" value={payWayName(payWay)} />}
           <Row label="付款金额" value={`${order.TotalAmount}元`} />
           <Row label="积分信息" value="订单完成后，将获得10积分" />
         </List>

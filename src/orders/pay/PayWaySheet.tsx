@@ -1,7 +1,7 @@
 import { Icon } from 'components/icon/Icon'
 import { Popup, template, ViewComponent, type PayWay } from 'corekit'
 import type { ResourceOrder } from 'services/resource'
-import './orderPayback.model'
+import { isUnpaid } from './orderPayback.model'
 import './pay-way-sheet.css'
 import { payWayOptions } from './payWays'
 
@@ -27,6 +27,12 @@ class PayWaySheet extends ViewComponent.Base<'orderPayback', never, PayWaySheetP
     return order ? { shown: order } : null
   }
 
+  override componentDidUpdate() {
+    const { order } = this.props
+    // Paid meanwhile: the page of the order says so.
+    if (order && !isUnpaid(order)) this.leave()
+  }
+
   open(route: string) {
     const { open } = this.props
     if (open) open(route)
@@ -50,8 +56,9 @@ class PayWaySheet extends ViewComponent.Base<'orderPayback', never, PayWaySheetP
   }
 
   override renderBody() {
+    const { order } = this.props
     return (
-      <Popup open={this.props.order !== undefined} onClose={() => this.leave()} className="pay-sheet">
+      <Popup open={order !== undefined && isUnpaid(order)} onClose={() => this.leave()} className="pay-sheet">
         <h2>
           支付金额<strong>￥{this.state.shown?.TotalAmount}</strong>
         </h2>

@@ -1,6 +1,8 @@
 import { currentPark } from 'components/park'
-import { aliPay, app, PayWay, wechatPay, type Id, type Payment } from 'corekit'
-import { resourceOrderService, type ResourceOrder } from 'services/resource'
+import { aliPay, app, getDate, PayWay, wechatPay, type Id, type Payment } from 'corekit'
+import { cashPayService } from 'services/cash'
+import { resourceOrderService, type ResourceOrder, type ResourceOrderRequest } from 'services/resource'
+import { ResourceOrderStatus } from '../orderStatus'
 import { payRequest } from './payRequest'
 
 interface Paying {
@@ -12,16 +14,55 @@ interface Paying {
   payerr: (route: string) => void
 }
 
+export const isUnpaid = ({ OrderStatus }: ResourceOrder): boolean => OrderStatus === ResourceOrderStatus.UNPAID
+const isCancelled = ({ OrderStatus }: ResourceOrder) => OrderStatus === ResourceOrderStatus.CANCEL
+
+/**
+ * Orders something, or gives the order that there is already: the one that the form has `placed` before, or one whose
+ * answer got lost on the way. The server would tell the person that somebody else has booked it.
+ */
+export async function orderOnce(request: ResourceOrderRequest, InputerID?: Id, placed?: Id): Promise<ResourceOrder> {
+  const held = placed && (await resourceOrderService.get(placed))
+  if (held && !isCancelled(held)) return held
+  try {
+    return await resourceOrderService.resourceOrder(request)
+  } catch (error) {
+    const own = InputerID && (await findOwn(request, InputerID).catch(() => undefined))
+    if (own) return own
+    throw error
+  }
+}
+
+async function findOwn({ ResourceID, StartDate, EndDate }: ResourceOrderRequest, InputerID: Id) {
+  const isSame = (one: string, other: string) => getDate(one)?.getTime() === getDate(other)?.getTime()
+  const { Items } = await resourceOrderService.getPaged({ InputerID })
+  return (Items || []).find(
+    order =>
+      Number(order.ResourceID) === Number(ResourceID) &&
+      isSame(order.StartDate, StartDate) &&
+      isSame(order.EndDate, EndDate) &&
+      !isCancelled(order),
+  )
+}
+
 /** The function called decides how the money is taken. */
 const ways: Partial<Record<PayWay, typeof aliPay>> = { [PayWay.alipay]: aliPay, [PayWay.wechat]: wechatPay }
 
 /** An order on its way through the payment. */
 const orderPayback = app.model({
   namespace: 'orderPayback',
-  state: {} as { order?: ResourceOrder },
+  state: {} as {
+    order?: ResourceOrder
+    /** The channel by which the server got the money. */
+    payWay?: number
+  },
   effects: {
     async initPage({ data }: { data: { id: Id } }, fx) {
       fx.input({ order: await resourceOrderService.get(data.id) })
+    },
+    async getPayWay({ id }: { id: Id }, fx) {
+      const [payment] = await cashPayService.getPayMessage({ BindTableName: 'KXResourceOrder', BindTableID: id })
+      fx.input({ payWay: payment?.TradeChannelID })
     },
     async apppay({ payway, order, discountAmount, paysuccess, payerr }: Paying) {
       const pay = ways[payway]

@@ -45,7 +45,7 @@ export abstract class FlowOrderPage extends ViewComponent.Base<'wrokorderCreate'
       type: 'submit',
       data,
       callback: ({ FlowStateID }) => {
-        this.finish(FlowStateID, form)
+        void this.finish(FlowStateID, form)
         toast.success('提交成功，请至个人中心关注处理进度', 2, () => this.goBack())
         done?.()
       },
@@ -53,10 +53,10 @@ export abstract class FlowOrderPage extends ViewComponent.Base<'wrokorderCreate'
   }
 
   /** What was typed is on the server now: nothing would be lost, and the files can be bound to it. */
-  protected finish(stateID: number | undefined, form = this.form): void {
+  protected finish(stateID: number | undefined, form = this.form): PromiseLike<void> | void {
     this.isSent = true
     withdrawQuestion()
-    if (stateID) void form?.fromSubmitSaveAttach(stateID)
+    if (stateID) return form?.fromSubmitSaveAttach(stateID)
   }
 
   override onBackKey() {
@@ -72,13 +72,13 @@ export abstract class FlowOrderPage extends ViewComponent.Base<'wrokorderCreate'
   }
 
   /** Each form has a state of its own, so what comes late for another one is lost with it. */
-  protected renderForm(props: Omit<ApprovalFromProps, 'flowID'>) {
+  protected renderForm(props: ApprovalFromProps) {
     const { code, flowID } = this.props.state
     return (
       <Fragment key={code}>
         {this.renderEmbeddedView(ApprovalFrom, {
-          ...props,
           flowID,
+          ...props,
           ownState: true,
           onRef: page => void (this.form = (page as ApprovalFromPage | null) ?? undefined),
         })}

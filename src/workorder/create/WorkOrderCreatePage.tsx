@@ -27,7 +27,7 @@ class WorkOrderCreatePage extends FlowOrderPage {
       autoTriggerCodes: `${SUBMIT_TRIGGER},${PENDING_TRIGGER}`,
       autoOperation: (_, state) => this.submit(state),
       operationComplete: ({ State }) => {
-        this.finish(State?.ID)
+        void this.finish(State?.ID)
         this.goBack()
       },
     })

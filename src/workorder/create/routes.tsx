@@ -4,7 +4,7 @@ import { lazyPage, Route, Switch, type Match } from 'corekit'
 
 const WorkOrderCreatePage = lazyPage(() => import('./WorkOrderCreatePage'))
 const VisitorCreatePage = lazyPage(() => import('./VisitorCreatePage'))
-const EditPage = pendingPage('修改申请')
+const WorkOrderEditPage = lazyPage(() => import('./WorkOrderEditPage'))
 const InfoReportPage = pendingPage('信息填报')
 const SohoPage = pendingPage('SOHO入驻')
 
@@ -12,10 +12,10 @@ const SohoPage = pendingPage('SOHO入驻')
 export const workOrderCreateRoutes = ({ path }: Match) => (
   <Switch>
     {withAttachPreviewRoute({ path: `${path}/create/:code`, component: WorkOrderCreatePage })}
-    <Route path={`${path}/edit/:id/:stateID/:nextNodeID`} component={EditPage} />
+    {withAttachPreviewRoute({ path: `${path}/edit/:id/:stateID/:nextNodeID`, component: WorkOrderEditPage })}
     {withAttachPreviewRoute({ path: `${path}/workorder/visitor`, component: VisitorCreatePage })}
     <Route path={`${path}/infoReport`} component={InfoReportPage} />
     <Route path={`${path}/mysoho`} component={SohoPage} />
-    <Route path={`${path}/routeEdit/:id/:stateID/:routeID`} component={EditPage} />
+    {withAttachPreviewRoute({ path: `${path}/routeEdit/:id/:stateID/:routeID`, component: WorkOrderEditPage })}
   </Switch>
 )

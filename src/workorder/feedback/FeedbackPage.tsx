@@ -14,6 +14,11 @@ class FeedbackPage extends RequestFormPage<'feedback'> {
 
   override componentDidMount() {
     this.dispatch({ type: 'getFeedbackData' })
+    this.dispatch({ type: 'getCatalogue' })
+  }
+
+  override hasContent() {
+    return true
   }
 
   override ownRequests() {

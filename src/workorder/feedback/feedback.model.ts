@@ -24,12 +24,15 @@ const model = app.model({
   state: { problemType: 0, isEdit: false } as Feedback,
   effects: {
     async getFeedbackData(_, fx) {
-      fx.put({ type: 'showLoading' })
-      const [catalog] = await Promise.all([readCatalogue(), fx.put({ type: 'user/getCurrentUser' })])
+      await fx.put({ type: 'user/getCurrentUser' })
       const { ID: userID, Mobile } = fx.select('user') ?? {}
       // The person may have begun to type.
-      fx.input({ catalog, userID, contactMobile: fx.state.contactMobile ?? Mobile })
-      fx.put({ type: 'hideLoading' })
+      fx.input({ userID, contactMobile: fx.state.contactMobile ?? Mobile })
+    },
+
+    /** The form does without it until it is sent. */
+    async getCatalogue(_, fx) {
+      fx.input({ catalog: await readCatalogue() })
     },
 
     async submitFeedback({ callback }: { callback: (id: number) => void }, fx) {

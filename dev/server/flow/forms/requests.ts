@@ -40,30 +40,6 @@ export const parking = request(
   field('date', 'jsrq', '结束使用时间', required),
 )
 
-export const product = service({
-  id: 108,
-  name: '服务产品',
-  items: [
-    group(
-      '服务信息',
-      field('input', 'sscp', '服务产品', { computed: true, DefaultValue: 'Url参数.SSCP' }),
-      field('input', 'fwlb', '服务类别', { computed: true, DefaultValue: 'Url参数.FWLB' }),
-      field('date', 'qwrq', '服务日期'),
-      field('textarea', 'Description', '需求描述', required),
-    ),
-    group(
-      '联系人信息',
-      field('input', 'ContactPerson', '联系人', { required: true, DefaultValue: '系统变量.当前用户姓名' }),
-      field('number', 'ContactMobile', '联系电话', {
-        required: true,
-        DefaultValue: '系统变量.当前用户手机',
-        ValidationRule: [MOBILE],
-      }),
-    ),
-    field('file', 'fj', '附件'),
-  ],
-})
-
 /** The park asks for it; the company only fills it in. */
 export const report = define({
   id: 107,

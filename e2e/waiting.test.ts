@@ -1,0 +1,85 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { useApp } from './phone'
+import { signIn } from './signIn'
+import { arrive, button, hash, hold, open, see, tap } from './steps'
+
+const app = useApp()
+
+const NO_ANSWER = '网络连接失败，请稍后重试'
+const halfMinute = (page: Page) => page.clock.fastForward(31_000)
+
+/** The home screen of somebody without a certification, long after it has read the member. */
+async function openHome() {
+  const page = await app.open({ as: 'chenwanzhou' })
+  await page.clock.install()
+  await page.reload()
+  await see(page, /冬季产业沙龙/)
+  await page.waitForLoadState('networkidle')
+  await page.clock.fastForward(5000)
+  return page
+}
+
+test('a sign-in without an answer fails after half a minute, and can be tried again', async () => {
+  const page = await app.open({ path: '/my' })
+  await page.clock.install()
+  await button(page, '请点击登录').tap()
+  await hold(page, /access_token/)
+  await signIn(page, 'linzhixia')
+  await see(page, '登录中...')
+  await halfMinute(page)
+  await see(page, NO_ANSWER)
+  await page.unroute(/access_token/)
+  await button(page, '登录').tap()
+  await see(page, '立即认证')
+})
+
+test('an entry that waits for the member blocks no other one, and asks nothing once somebody has gone on', async () => {
+  const page = await openHome()
+  const answer = await hold(page, /Member\/Index\/Get\//)
+  await tap(page, '物业报修')
+  await page.locator('.home-menu[aria-busy=true]').waitFor()
+  await page.locator('.home-menu', { hasText: '更多' }).tap()
+  await arrive(page, '/service')
+  answer()
+  await page.waitForLoadState('networkidle')
+  expect(await page.getByText('是否去认证企业').count()).toBe(0)
+  expect(await hash(page)).toBe('#/service')
+})
+
+test('an entry whose member never comes says so after half a minute', async () => {
+  const page = await openHome()
+  await hold(page, /Member\/Index\/Get\//)
+  await tap(page, '物业报修')
+  await page.locator('.home-menu[aria-busy=true]').waitFor()
+  await halfMinute(page)
+  await see(page, NO_ANSWER)
+  await page.unroute(/Member\/Index\/Get\//)
+  await tap(page, '物业报修')
+  await see(page, '物业报修功能只对企业用户开放，是否去认证企业？')
+})
+
+test('a second tab follows a sign-in, and another person', async () => {
+  const first = await app.open({ path: '/my' })
+  const second = await first.context().newPage()
+  await second.goto(first.url())
+  await see(second, '请点击登录')
+  await button(first, '请点击登录').tap()
+  await signIn(first, 'linzhixia')
+  await see(second, '知夏')
+
+  await open(first, '/my/login')
+  await signIn(first, 'zhouyuan')
+  await see(first, '屿安')
+  await see(second, '屿安')
+})
+
+test('without the list of parks the entries offer another try', async () => {
+  const page = await app.open({ path: '/my', as: 'linzhixia' })
+  await see(page, '知夏')
+  await open(page, '/my/setting')
+  await app.park('fail', { match: 'Park/Index/Get', drop: true, times: 1 })
+  await button(page, '退出登录').tap()
+  await button(page, '加载失败，点击重试').tap()
+  await see(page, '停车预约')
+})

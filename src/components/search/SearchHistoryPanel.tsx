@@ -1,0 +1,37 @@
+import { Icon } from 'components/icon/Icon'
+import './search-history.css'
+import type { SearchEntry } from 'components/searchHistory'
+
+interface SearchHistoryPanelProps {
+  history: readonly SearchEntry[] | undefined
+  onChoose: (key: string) => void
+  onRemove: (item: SearchEntry) => void
+  onClear: () => void
+}
+
+/** What was searched for before, while nothing is being searched. */
+export function SearchHistoryPanel({ history, onChoose, onRemove, onClear }: SearchHistoryPanelProps) {
+  if (!history?.length) return null
+  return (
+    <section className="card search-history">
+      <header>
+        <h2>历史记录</h2>
+        <button type="button" aria-label="清空历史记录" onClick={onClear}>
+          <Icon name="shanchu" size={20} />
+        </button>
+      </header>
+      <ul>
+        {history.map(item => (
+          <li key={item.key}>
+            <button type="button" className="search-history-key" onClick={() => onChoose(item.key)}>
+              {item.key}
+            </button>
+            <button type="button" aria-label={`删除${item.key}`} onClick={() => onRemove(item)}>
+              <Icon name="x" size={16} />
+            </button>
+          </li>
+        ))}
+      </ul>
+    </section>
+  )
+}

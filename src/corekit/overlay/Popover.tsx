@@ -1,0 +1,64 @@
+import { Popover as KitPopover } from 'antd-mobile'
+import { useState, useSyncExternalStore, type ReactElement, type ReactNode } from 'react'
+import { createPortal } from 'react-dom'
+import { usePageContext } from '../page/context'
+import { pageStack } from '../router/stack'
+import { useBackKey } from './backKey'
+import './popup.css'
+
+interface PopoverProps {
+  /** The button at which it opens. */
+  children: ReactElement
+  placement?: 'bottom-start' | 'bottom-end'
+  /** What it shows, or the choices that it offers. */
+  content?: ReactNode
+  actions?: readonly { text: string; label?: ReactNode; icon?: ReactNode; onTap: () => void }[]
+}
+
+/** Opens at its button. A tap beside it, or the back key, closes it and does nothing else. */
+export function Popover({ children, placement = 'bottom-start', content, actions }: PopoverProps) {
+  const { layer } = usePageContext()
+  const isFront = useSyncExternalStore(pageStack.subscribe, () => layer.isFront)
+  const [isOpen, setOpen] = useState(false)
+  useBackKey(isOpen && isFront, () => setOpen(false))
+  const shared = {
+    placement,
+    visible: isOpen,
+    onVisibleChange: setOpen,
+    trigger: 'click',
+    stopPropagation: ['click'] as 'click'[],
+  } as const
+  return (
+    <>
+      {actions ? (
+        <KitPopover.Menu
+          {...shared}
+          actions={actions.map(({ text, label = text, icon, onTap }) => ({
+            key: text,
+            text: label,
+            icon,
+            // Once this one has let go of the back key, which a question may need next.
+            onClick: () => void setTimeout(onTap),
+          }))}
+        >
+          {children}
+        </KitPopover.Menu>
+      ) : (
+        <KitPopover {...shared} content={content}>
+          {children}
+        </KitPopover>
+      )}
+      {isOpen &&
+        createPortal(
+          <div
+            className="popover-mask"
+            onClick={event => {
+              event.stopPropagation()
+              setOpen(false)
+            }}
+          />,
+          layer.element.current ?? document.body,
+        )}
+    </>
+  )
+}

@@ -1,0 +1,71 @@
+import { List } from 'antd-mobile'
+import { FootBar } from 'components/bar/FootBar'
+import { isValid } from 'components/form/isValid'
+import { Button, composeControl, InputRow, template, toast, Validators, ViewComponent } from 'corekit'
+import './marketEdit.model'
+import 'workorder/apply/applyDetail.model'
+
+const { required, cellphone, email } = Validators
+
+/** Keeps the contact data of the institution up to date whose enrolment lies beneath. Any other id does nothing. */
+class MarketEditPage extends ViewComponent.Base<'marketEdit', 'applyDetail'> {
+  override headerContent = '联系信息'
+  private isAsked = false
+
+  override componentDidMount() {
+    this.load()
+  }
+
+  /** The enrolment beneath may still be on its way. */
+  override componentDidUpdate() {
+    this.load()
+  }
+
+  private load() {
+    const id = this.props.applyDetail.detail?.Organization.ID
+    if (this.isAsked || !id || id !== Number(this.props.match.params.marketID)) return
+    this.isAsked = true
+    this.dispatch({ type: 'getMarketDetail', data: id })
+  }
+
+  private save() {
+    const { ContactPerson, Mobile, Email } = this.props.state
+    const isFilled = isValid(
+      required(ContactPerson, '联系人'),
+      composeControl(Mobile, '手机号码', required, cellphone),
+      email(Email, '电子邮箱'),
+    )
+    if (!isFilled) return
+    return this.dispatch({ type: 'editMarket', callback: () => toast.success('修改成功', 2, () => this.goBack()) })
+  }
+
+  override renderBody() {
+    return (
+      <List mode="card">
+        <InputRow label="联系人" required placeholder="请输入联系人姓名" {...this.field('ContactPerson')} />
+        <InputRow label="手机号码" required type="phone" placeholder="请输入手机号码" {...this.field('Mobile')} />
+        <InputRow label="固定电话" type="number" placeholder="请输入固定电话" {...this.field('Tel')} />
+        <InputRow label="电子邮箱" placeholder="请输入电子邮箱" {...this.field('Email')} />
+        <InputRow label="公司网站" placeholder="请输入公司网站" {...this.field('Website')} />
+      </List>
+    )
+  }
+
+  override renderFooter() {
+    return (
+      <FootBar>
+        <Button
+          color="primary"
+          size="large"
+          disabled={!this.props.state.Organization}
+          busyText="保存中..."
+          onClick={() => this.save()}
+        >
+          保存
+        </Button>
+      </FootBar>
+    )
+  }
+}
+
+export default template(MarketEditPage, 'marketEdit', 'applyDetail')

@@ -1,0 +1,62 @@
+import { TrackingEvents } from 'components/tracking'
+import { formatFormalDate, ListComponent, setEventWithLabel, Tabs, template } from 'corekit'
+import type { Organization } from 'services/institution'
+import './join.css'
+import { JoinStatusTag, joinStatusTabs } from './joinStatus'
+import './myMarketIn.model'
+
+/** The institutions that the person has entered. */
+class MyMarketInPage extends ListComponent.Base<'myMarketIn'> {
+  override headerContent = '我的服务机构入驻'
+  override bodyClass = 'tabs-auto'
+  private readonly key = this.getSearchParam('key')
+  private status = joinStatusTabs[0]?.Status
+
+  override componentDidMount() {
+    this.load(1)
+    setEventWithLabel(TrackingEvents.myServiceOrganizationListBrowse)
+  }
+
+  override onReturn() {
+    this.reload()
+  }
+
+  override load(PageIndex: number, pages?: number) {
+    const data = { PageIndex, Status: this.status, Key: this.key }
+    return this.dispatch({ type: 'getMyMarketInList', data, pages })
+  }
+
+  private chooseTab(index: number) {
+    this.status = joinStatusTabs[index]?.Status
+    // The old rows aren't of this kind.
+    this.dispatch({ type: 'init' })
+    this.load(1)
+    setEventWithLabel(TrackingEvents.myServiceOrganizationListBrowse)
+  }
+
+  private open(id: number) {
+    this.goTo(`myMarketInDetail/${id}`)
+    setEventWithLabel(TrackingEvents.myServiceOrganizationDetailView)
+  }
+
+  override renderItemsContent({ ID, OrganizationName, Status, InputTime }: Organization) {
+    return (
+      <button type="button" className="card join-item" onClick={() => this.open(ID)}>
+        <span className="join-item-name">{OrganizationName}</span>
+        <JoinStatusTag status={Status} />
+        <span>{formatFormalDate(InputTime)}</span>
+      </button>
+    )
+  }
+
+  override renderBody() {
+    return (
+      <>
+        <Tabs tabs={joinStatusTabs} onChange={index => this.chooseTab(index)} />
+        <div>{this.getListView()}</div>
+      </>
+    )
+  }
+}
+
+export default template(MyMarketInPage, 'myMarketIn')

@@ -1,0 +1,33 @@
+import { transformUrl, type Fx } from 'corekit'
+import { filePictureService } from 'services/file'
+import type { ServiceProduct } from 'services/serviceProduct'
+
+export interface ProductCovers {
+  /** Addresses by the id of the product; empty while one is being looked up, and for a product without any. */
+  covers?: Readonly<Record<number, string | undefined>>
+}
+
+const NONE = 'nopic.jpg'
+
+/** The cover, else any picture of a product. */
+async function readCover(ID: number): Promise<string> {
+  const product = { BindTableName: 'KXServiceProduct', BindTableID: ID, customType: 0 }
+  const cover = await filePictureService.getPictureUrl({ ...product, FileUsage: 1 })
+  return transformUrl(cover.includes(NONE) ? await filePictureService.getPictureUrl(product) : cover)
+}
+
+/** Lists of products show at once. Their covers follow, and none of them waits for another. */
+export const coverEffects = {
+  getCovers({ products }: { products: readonly ServiceProduct[] }, fx: Fx<ProductCovers>) {
+    const keep = (covers: ProductCovers['covers']) => fx.input({ covers: { ...fx.state.covers, ...covers } })
+    const unknown = products.filter(({ ID }) => fx.state.covers?.[ID] === undefined)
+    keep(Object.fromEntries(unknown.map(({ ID }) => [ID, ''])))
+    for (const { ID } of unknown) {
+      readCover(ID).then(
+        cover => keep({ [ID]: cover }),
+        // The next time that the product is listed, its cover is asked for again.
+        () => keep({ [ID]: undefined }),
+      )
+    }
+  },
+}

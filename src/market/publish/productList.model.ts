@@ -1,0 +1,62 @@
+import { app, sizeOfPages, type Id, type ListState } from 'corekit'
+import { isOwnInstitution } from 'member/myCertify.model'
+
+import { serviceProductService, type ServiceProduct } from 'services/serviceProduct'
+import { coverEffects, type ProductCovers } from '../product/covers'
+
+interface ProductListState extends ListState, ProductCovers {
+  Items?: ServiceProduct[]
+  /** Which of the two lists is shown: that on the shelf, or the other one. */
+  isValid: boolean
+  validTotal?: number
+  unvalidTotal?: number
+}
+
+interface Page {
+  InstitutionID: Id
+  pageIndex: number
+  pages?: number
+}
+
+const totalOf = (IsValid: boolean, total = 0) => (IsValid ? { validTotal: total } : { unvalidTotal: total })
+
+/** What the person's institution offers, on the shelf and off it. */
+const model = app.model({
+  namespace: 'productList',
+  state: { isValid: true } as ProductListState,
+  effects: {
+    ...coverEffects,
+
+    async getProductList({ InstitutionID, pageIndex, pages }: Page, fx) {
+      const { isValid: IsValid } = fx.state
+      const query = { IsValid, InstitutionID, pageIndex, PageSize: sizeOfPages(pages) }
+      const answer = await fx.page(
+        async () =>
+          (await isOwnInstitution(fx, InstitutionID)) ? serviceProductService.getPaged(query) : { Items: [] },
+        { pages },
+      )
+      if (!answer) return
+      fx.input(totalOf(IsValid, answer.TotalItems))
+      fx.put({ type: 'getCovers', products: answer.Items || [] })
+    },
+
+    /** Of the list that isn't shown only the length is wanted. */
+    async countOthers({ InstitutionID }: { InstitutionID: Id }, fx) {
+      if (!(await isOwnInstitution(fx, InstitutionID))) return
+      const IsValid = !fx.state.isValid
+      const answer = await serviceProductService.getPaged({ IsValid, InstitutionID, pageIndex: 1 })
+      fx.input(totalOf(IsValid, answer?.TotalItems))
+    },
+
+    async serviceProductValid({ product, callback }: { product: ServiceProduct; callback: () => void }) {
+      await serviceProductService.serviceProductValid({ IsValid: !product.IsValid, ProductIDs: [product.ID] })
+      callback()
+    },
+  },
+})
+
+declare module 'corekit' {
+  interface Models {
+    productList: typeof model
+  }
+}

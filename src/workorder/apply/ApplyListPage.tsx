@@ -1,0 +1,191 @@
+import { BarIcon } from 'components/bar/BarIcon'
+import EvaluateModalPage from 'components/evaluate/EvaluateModalPage'
+import { FilterSidebar } from 'components/form'
+import { TrackingEvents } from 'components/tracking'
+import { Button, ListComponent, setEventWithLabel, Tabs, template } from 'corekit'
+import { ApprovalFormSubmit } from 'flowform/routes'
+import type { WorkOrder, WorkOrderItem } from 'services/workOrder'
+import './apply.model'
+import { ApplyCard } from './ApplyCard'
+import { ENROLMENT } from './catalogues'
+import { applyTabs, receivedApplyTabs, TO_BE_EVALUATED, trackApplyTab, type ApplyTab } from './statuses'
+import { APPLICANT_TRIGGERS, PROVIDER_LIST_TRIGGERS, RESUBMIT_TRIGGER } from './triggers'
+import { evaluationOf } from './evaluation'
+
+export interface ApplyListProps {
+  /** Those that the person's institution has received, in place of the person's own. */
+  isReceived?: boolean
+}
+
+/** Applications by their state. */
+class ApplyListPage extends ListComponent.Base<'apply', never, ApplyListProps> {
+  private readonly isMarket = this.getSearchParam('isMarket') === 'true'
+  /** The search text that the list was opened with. */
+  private readonly key = this.getSearchParam('key')
+  override headerContent = this.props.isReceived ? '服务受理' : this.isMarket ? '我的服务机构入驻' : '我的申请'
+  /** Which applications of which institution the link names. */
+  private readonly received = {
+    codes: this.getSearchParam('code'),
+    InstitutionID: this.getSearchParam('institutionID'),
+  }
+  private readonly tabs = this.props.isReceived ? receivedApplyTabs : applyTabs
+  override NoDataText = '暂无申请'
+  override state: { tab: number; isFiltering: boolean; evaluated?: WorkOrder } = {
+    tab: Number(this.props.match.params.order),
+    isFiltering: false,
+  }
+
+  override componentDidMount() {
+    this.load(1)
+    if (this.props.isReceived) return setEventWithLabel(TrackingEvents.marketApplyBrowse)
+    this.dispatch({ type: 'getOrderCatalogs' })
+    setEventWithLabel(TrackingEvents.worksheetListBrowse)
+  }
+
+  override onReturn() {
+    this.reload()
+  }
+
+  private get tab(): ApplyTab {
+    return this.tabs[this.state.tab] ?? this.tabs[0]!
+  }
+
+  override load(pageIndex: number, pages?: number) {
+    const { searchKey, ID } = this.props.state
+    const { status, topicStatus } = this.tab
+    if (this.props.isReceived) {
+      const params = { pageIndex, status, topicStatus, key: searchKey, ...this.received }
+      return this.dispatch({ type: 'getOrdersByInstitution', params, pages })
+    }
+    const params = {
+      pageIndex,
+      status,
+      topicStatus,
+      key: searchKey ?? this.key,
+      codes: this.isMarket ? ENROLMENT.ID : (ID ?? ''),
+      ShowHidCatalogs: this.isMarket,
+    }
+    return this.dispatch({ type: 'getByUser', params, pages })
+  }
+
+  private openTab(tab: number) {
+    this.setState({ tab }, () => {
+      // What the other tab held must not stand under this one, should its applications fail to come.
+      this.input({ Items: undefined, CurrentPage: undefined, hasMore: false })
+      this.load(1)
+      trackApplyTab(this.tab)
+    })
+  }
+
+  private open({ ID, TopicStatus = 0, CatalogueName }: WorkOrder) {
+    if (this.props.isReceived) return this.goTo(`marketserviceapplyDetail/${ID}/${TopicStatus}`)
+    const page = CatalogueName === ENROLMENT.CatalogueName ? 'marketOrderDetail' : 'applyDetail'
+    this.goTo(`${page}/${ID}/${TopicStatus}`)
+    setEventWithLabel(TrackingEvents.workOrderDetailView)
+  }
+
+  override renderHeaderRight() {
+    if (this.props.isReceived) return null
+    const open = () => this.setState({ isFiltering: true })
+    return <BarIcon name="magnifying-glass" label="筛选申请" onClick={open} />
+  }
+
+  override renderHeader() {
+    return (
+      <>
+        {super.renderHeader()}
+        <Tabs tabs={this.tabs} index={this.state.tab} stretch={false} onChange={tab => this.openTab(tab)} />
+      </>
+    )
+  }
+
+  private renderActions({ Order, State }: WorkOrderItem) {
+    const { isReceived } = this.props
+    return (
+      <>
+        {State &&
+          this.renderEmbeddedView(ApprovalFormSubmit, {
+            stateData: State,
+            order: Order,
+            buttonType: 2,
+            isMarket: isReceived,
+            triggerCodes: isReceived ? PROVIDER_LIST_TRIGGERS : APPLICANT_TRIGGERS,
+            autoTriggerCodes: RESUBMIT_TRIGGER,
+            autoOperation: (_, { StateID }, { ToNodeID }) => this.goTo(`edit/${Order.ID}/${StateID}/${ToNodeID}`),
+            operationComplete: () => void this.reload(),
+            ownState: true,
+          })}
+        {!isReceived && Order.TopicStatus === TO_BE_EVALUATED && (
+          <Button color="primary" fill="outline" size="small" onClick={() => this.setState({ evaluated: Order })}>
+            去评价
+          </Button>
+        )}
+      </>
+    )
+  }
+
+  override renderItemsContent(item: WorkOrderItem) {
+    return (
+      <ApplyCard
+        item={item}
+        tab={this.tab}
+        description={this.props.isReceived ? descriptionOf(item) : undefined}
+        onOpen={() => this.open(item.Order)}
+      >
+        {this.renderActions(item)}
+      </ApplyCard>
+    )
+  }
+
+  private renderFilter() {
+    const { catalogs, searchKey, selectedTagID, CatalogueName } = this.props.state
+    const close = () => this.setState({ isFiltering: false })
+    return (
+      <FilterSidebar
+        open={this.state.isFiltering}
+        onClose={close}
+        searchKey={searchKey ?? this.key}
+        onChange={searchKey => this.input({ searchKey })}
+        typeTitle="服务类型"
+        rightTitle={CatalogueName}
+        tags={catalogs?.map(({ CatalogName, CatalogCode = '' }) => ({ CatalogueName: CatalogName, ID: CatalogCode }))}
+        selectedTagID={selectedTagID}
+        tagOnChange={({ tag, i }) => this.input({ ...tag, selectedTagID: i })}
+        resetSearch={() => this.input({ searchKey: '', CatalogueName: '', ID: '', selectedTagID: undefined })}
+        sureSearch={() => {
+          close()
+          this.load(1)
+          setEventWithLabel(TrackingEvents.workOrderSearch)
+        }}
+      />
+    )
+  }
+
+  private renderEvaluation(order: WorkOrder) {
+    const close = () => this.setState({ evaluated: undefined })
+    return this.renderEmbeddedView(EvaluateModalPage, {
+      ...evaluationOf(order),
+      cancel: close,
+      success: () => {
+        close()
+        this.reload()
+      },
+    })
+  }
+
+  override renderBody() {
+    const { evaluated } = this.state
+    return (
+      <>
+        {this.getListView()}
+        {this.renderFilter()}
+        {evaluated && this.renderEvaluation(evaluated)}
+      </>
+    )
+  }
+}
+
+/** In lists the form has it under its name in the order. */
+const descriptionOf = ({ State }: WorkOrderItem) => State?.Flow.Form?.ControlsValue?.KXWorkOrder_Description
+
+export default template(ApplyListPage, 'apply')
