@@ -11,11 +11,11 @@ const inDays = (days: number) => {
   return day
 }
 
-/** Turns the wheels of an open sheet to a day. */
-async function chooseDay(page: Page, day: Date) {
+/** Turns the wheels of an open sheet to a day. Those of year and month begin with the present ones. */
+async function chooseDay(page: Page, day: Date, now = new Date()) {
   const two = (part: number) => String(part).padStart(2, '0')
-  await turn(page, `${day.getFullYear()}年`)
-  await turn(page, `${two(day.getMonth() + 1)}月`)
+  if (day.getFullYear() !== now.getFullYear()) await turn(page, `${day.getFullYear()}年`)
+  if (day.getMonth() !== now.getMonth()) await turn(page, `${two(day.getMonth() + 1)}月`)
   await turn(page, `${two(day.getDate())}日`)
   await tap(page, '确定')
 }
