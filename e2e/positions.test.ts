@@ -136,6 +136,8 @@ test('what the server refuses stays as it was typed', async () => {
   await see(page, '¥360')
   await button(page, '确认').tap()
   await see(page, '请选择您的支付方式')
+  const [, order] = await app.requests('Resource/Order/Order')
+  expect(order?.body).toMatchObject({ Pcs: 3, Description: '靠窗，三人相邻' })
   await page.close()
 })
 

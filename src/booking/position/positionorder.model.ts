@@ -86,7 +86,7 @@ const positionorder = app.model({
       fx.input({ detail: (detail.Items || [])[0] ?? null, resourceStatus: (status.Items || [])[0] ?? {} })
     },
     async positionSubmitAction({ detailid, resourceType, count, discounts, callback }: Submission, fx) {
-      const { startDate = '', endDate = '', placed, ...typed } = fx.state
+      const { startDate = '', endDate = '', placed, orderRemark: remark, ...typed } = fx.state
       if (!placed && !fx.state.resourceStatus) {
         await fx.put({ type: 'chooseDays', data: { detailid, resourceType }, startDate, endDate })
       }
@@ -95,8 +95,9 @@ const positionorder = app.model({
         toast.fail(`可被预订的数目小于${count}个`, 1)
         return
       }
-      const booking = { ...typed, startDate, endDate, resourceID: detailid, parkID: currentPark().ParkID ?? null }
-      const request = { ...positionOrder({ ...booking, count }), ItemIDs, ...discounts }
+      const parkID = currentPark().ParkID ?? null
+      const booking = { ...typed, remark, startDate, endDate, count, resourceID: detailid, parkID }
+      const request = { ...positionOrder(booking), ItemIDs, ...discounts }
       try {
         const order = await orderOnce(request, fx.select('user')?.ID, placed)
         fx.input({ placed: order.ID })
