@@ -25,6 +25,8 @@ const valueIn = ({ FormData }: TransitStateRequest, code: string) =>
 const row = (page: Page, subject: string) =>
   page.locator('.apply-card').filter({ has: page.getByText(subject, { exact: true }), visible: true })
 
+const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).filter({ visible: true }).tap()
+
 const photo = {
   name: '现场.svg',
   mimeType: 'image/svg+xml',
@@ -34,17 +36,18 @@ const photo = {
 test('a returned application goes out again with its rows and files, corrected', async () => {
   const page = await app.open({ path: '/my', as: 'linzhixia' })
   await tap(page, '申请')
-  await tap(page, '已退回')
+  await openTab(page, '已退回')
   await button(page, '修改并重新提交').tap()
   await page.getByLabel('企业名称').waitFor()
   await button(page, '修改并重新提交').tap()
   await tap(page, '确定')
   await see(page, '操作成功!')
-  await see(page, '暂无申请')
+  await expect.poll(() => row(page, '【企业开办】').count()).toBe(0)
 
   await app.park('staff', { order: COMPANY.ID, route: '退回', reason: '缺少合伙协议' })
-  await tap(page, '全部')
-  await tap(page, '已退回')
+  await openTab(page, '全部')
+  await openTab(page, '已退回')
+  await row(page, '【企业开办】').getByText('已退回').waitFor()
   await tap(page, '【企业开办】')
   await see(page, '退回原因：缺少合伙协议')
   await see(page, '合伙人身份证明.pdf')
@@ -126,7 +129,7 @@ test('an application is withdrawn only after a question', async () => {
   await tap(page, '确定')
   await see(page, '操作成功!')
   await expect.poll(() => row(page, VISIT).count()).toBe(0)
-  await tap(page, '已取消')
+  await openTab(page, '已取消')
   await row(page, VISIT).getByText('已取消').waitFor()
 })
 
@@ -140,14 +143,14 @@ test('a finished application is rated, and its costs add up', async () => {
   // The first number names the tab.
   const page = await app.open({ path: '/my/apply/4/5', as: 'linzhixia' })
   await row(page, PARKING.subject).getByRole('button', { name: '去评价' }).tap()
-  await page.locator('.evaluate-dialog .adm-rate-box').locator('.adm-rate-star').nth(6).tap()
+  await page.getByRole('radio', { name: '4' }).tap()
   const tag = page.locator('.evaluate-tags button').first()
   const name = await tag.innerText()
   await tag.tap()
   await button(page, '确定').tap()
   await see(page, '评价成功')
   await expect.poll(() => row(page, PARKING.subject).count()).toBe(0)
-  await tap(page, '全部')
+  await openTab(page, '全部')
   await row(page, PARKING.subject).getByText('已完成').waitFor()
 
   await tap(page, PARKING.subject)
@@ -159,7 +162,7 @@ test('a finished application is rated, and its costs add up', async () => {
       .catch(() => null),
   ).toBeDefined()
   expect(await page.locator('.apply-rate .adm-rate-star-active').count()).toBe(4)
-  await tap(page, '工单答复')
+  await openTab(page, '工单答复')
   await seeExactly(page, '合计：75.3元')
 })
 

@@ -213,7 +213,7 @@ test('what an institution is asked for is accepted in its row, finished in its d
 
   await open(applicant, '/my/apply/4/5')
   await button(applicant, '去评价').tap()
-  await applicant.locator('.adm-rate-star-full').nth(3).tap()
+  await applicant.getByRole('radio', { name: '4' }).tap()
   await applicant.locator('.evaluate-tags button').first().tap()
   const tag = await applicant.locator('.evaluate-tags button').first().innerText()
   await button(applicant, '确定').tap()
@@ -223,7 +223,7 @@ test('what an institution is asked for is accepted in its row, finished in its d
   await row('二十席').locator('.card-name').tap()
   await see(page, '我的评价')
   await seeExactly(page, tag)
-  expect(await page.locator('.apply-rate .adm-rate-star-active.adm-rate-star-full').count()).toBe(4)
+  expect(await page.locator('.apply-rate .adm-rate-star-active').count()).toBe(4)
 
   await page.goBack()
   await row('暂时不需要').getByRole('button', { name: '退回' }).tap()

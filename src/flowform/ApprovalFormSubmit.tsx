@@ -16,7 +16,6 @@ import type { FlowRoute, FlowState, StateVM, TransitStateRequest } from 'service
 import './approval-form-submit.css'
 import './approvalFromSubmit.model'
 import type { ApprovalFromPage } from './ApprovalFrom'
-import { savedForm } from './record/saved'
 import { transitRequest } from './record/submission'
 import { groupRoutes, isNamed, questionOf, routesFrom, wayOf, type RouteButton } from './routeList'
 import { ApprovalFrom } from './lazyForm'
@@ -35,7 +34,13 @@ export interface RouteOwner {
 }
 
 interface SubmitProps extends RouteOwner {
-  stateData: StateVM
+  stateData?: StateVM
+  /** Of a state that the buttons read by themselves. */
+  stateID?: Id
+  /** Asked before a route that has no question of its own. */
+  modelDescribe?: string
+  /** An institution works on what it has received: other events are counted. */
+  isMarket?: boolean
   /**
    * What the form above holds, or nothing when it isn't fit to be sent; the form has then said why. Without it the
    * buttons stand outside a form and send what was saved.
@@ -45,9 +50,10 @@ interface SubmitProps extends RouteOwner {
   order?: { ID: number }
   /** 2: small buttons in the row of a list. */
   buttonType?: 1 | 2
-  /** An institution handles what it was asked for. */
-  isMarket?: boolean
 }
+
+/** `buttonType` of those in a list. */
+const SMALL = 2
 
 const EVENTS: Partial<Record<string, keyof typeof TrackingEvents>> = {
   WorkOrderRepairCancelTrigger: 'cancelRepairOrder',
@@ -73,27 +79,45 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
   override state: { dialog?: Taken } = {}
   /** What the dialog asks for. */
   private page: ApprovalFromPage | undefined
+  /** The dialog holds the files that are still to be bound. */
+  private isSending = false
 
   override componentDidMount() {
     this.load()
   }
 
-  override componentDidUpdate({ stateData }: this['props']) {
-    if (stateData !== this.props.stateData) this.load()
+  override componentDidUpdate({ stateData: before }: this['props']) {
+    const { stateData } = this.props
+    if (stateData === before) return
+    const isElsewhere =
+      stateData?.State.ID !== before?.State.ID || stateData?.State.CurNodeID !== before?.State.CurNodeID
+    // The ways on from another place would be wrong here, however long the new ones take.
+    if (isElsewhere) this.input({ routeList: undefined })
+    this.load()
   }
 
   private load() {
-    const { stateData, getFormData } = this.props
-    // Below a form all routes show without the server's word on them, and the tap on one asks again.
-    const fail = () =>
-      this.input(getFormData ? { routeList: routesFrom(stateData), isGrouped: true } : { routeList: [] })
+    const { stateData, stateID, buttonType } = this.props
+    if (!stateData) {
+      if (stateID) this.dispatch({ type: 'getState', data: { StateID: stateID } })
+      return
+    }
+    // Without the server's word on them all routes show, and the tap on one asks again. In a list that would be too much.
+    const all = { routeList: routesFrom(stateData), isGrouped: true }
+    const fail = () => this.input(buttonType === SMALL ? { routeList: [] } : all)
     this.dispatch({ type: 'getRouteList', stateData, fail })
   }
 
-  /** What is sent along a route. */
-  private formFor(isUnchecked?: boolean): FlowForm | undefined {
-    const { getFormData, stateData } = this.props
-    return getFormData ? getFormData(isUnchecked) : savedForm(stateData)
+  private get stateData(): StateVM | undefined {
+    return this.props.stateData ?? this.props.state.stateData
+  }
+
+  /** What is sent along a route, as JSON: what the form holds, or what was saved. */
+  private formFor(isUnchecked?: boolean): string | undefined {
+    const { getFormData } = this.props
+    if (!getFormData) return this.stateData?.State.FormData || '{}'
+    const form = getFormData(isUnchecked)
+    return form && JSON.stringify(form)
   }
 
   private take(button: RouteButton): PromiseLike<void> | void {
@@ -102,13 +126,13 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
     const group = button.All
     if (!group) return this.start({ route: button })
     const form = this.formFor(group.every(({ IsJumpVerify }) => IsJumpVerify))
-    return form && this.choose(group, form, route => this.start({ route, group }))
+    return form === undefined ? undefined : this.choose(group, form, route => this.start({ route, group }))
   }
 
   /** Goes on with the one route of several that a form opens. */
   private choose(
     routes: readonly FlowRoute[],
-    form: FlowForm,
+    form: string,
     next: (route: FlowRoute) => PromiseLike<void> | void,
   ): PromiseLike<void> {
     const callback = (route: FlowRoute | undefined) => {
@@ -116,24 +140,25 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
       alert('消息提醒', '当前状态配置有误，请检查状态机流转设置!')
     }
     toast.loading('提交中...')
-    return this.dispatch({ type: 'chooseRoute', id: this.props.stateData.State.ID, form, routes, callback })
+    return this.dispatch({ type: 'chooseRoute', id: this.stateData!.State.ID, form, routes, callback })
   }
 
   private start(taken: Taken): PromiseLike<void> | void {
-    const { stateData, order, getFormData } = this.props
+    const { order, getFormData, modelDescribe } = this.props
     const { route } = taken
-    switch (wayOf(stateData, route, { isTakenOver: this.isTakenOver(route), isOutside: !getFormData })) {
+    const state = this.stateData!
+    switch (wayOf(state, route, { isTakenOver: this.isTakenOver(route), isOutside: !getFormData })) {
       case 'send':
         return this.send(route)
       case 'ask':
         if (!this.formFor(route.IsJumpVerify)) return undefined
-        callModal(questionOf(route), () => void this.send(route), undefined, undefined, '操作提示')
+        callModal(questionOf(route, modelDescribe), () => void this.send(route), undefined, undefined, '操作提示')
         return undefined
       case 'dialog':
         return this.setState({ dialog: taken })
       case 'page':
         if (!order) return toast.info('未传入工单数据')
-        return this.goTo(`routeEdit/${order.ID}/${stateData.State.ID}/${route.RouteID}`)
+        return this.goTo(`routeEdit/${order.ID}/${state.State.ID}/${route.RouteID}`)
     }
   }
 
@@ -146,7 +171,7 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
   private send(route: FlowRoute): PromiseLike<void> | void {
     const form = this.formFor(route.IsJumpVerify)
     if (!form) return undefined
-    const data = transitRequest(this.props.stateData, route, form)
+    const data = transitRequest(this.stateData!, route, form)
     if (this.isTakenOver(route)) return this.props.autoOperation!(route.TriggerCode!, data, route)
     return this.transit(data, moved => this.props.operationComplete?.(moved))
   }
@@ -169,15 +194,20 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
   /** Sends what was typed into the dialog; it stays open until the server has all of it. */
   private confirm({ route, group }: Taken): PromiseLike<void> | void {
     const { page } = this
-    const form = route.IsJumpVerify ? page?.submitWithoutCheck() : page?.submit()
-    if (!form) return undefined
+    const typed = route.IsJumpVerify ? page?.submitWithoutCheck() : page?.submit()
+    if (!typed) return undefined
+    const form = JSON.stringify(typed)
+    const state = this.stateData!
     const send = (chosen: FlowRoute) =>
-      this.transit(transitRequest(this.props.stateData, chosen, form), async moved => {
-        await page?.fromSubmitSaveAttach(this.props.stateData.State.ID)
+      this.transit(transitRequest(state, chosen, form), async moved => {
+        await page?.fromSubmitSaveAttach(state.State.ID)
         this.setState({ dialog: undefined })
         await this.props.operationComplete?.(moved)
       })
-    return group ? this.choose(group, form, send) : send(route)
+    this.isSending = true
+    const sent = group ? this.choose(group, form, send) : send(route)
+    const end = () => void (this.isSending = false)
+    return sent.then(end, end)
   }
 
   private get buttons(): readonly RouteButton[] {
@@ -194,7 +224,7 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
 
   private renderButtons() {
     const { buttons } = this
-    const isSmall = this.props.buttonType === 2
+    const isSmall = this.props.buttonType === SMALL
     const shown = buttons.map((route, i) => {
       const isLast = i === buttons.length - 1
       const isCancelling = /Cancel/.test(route.TriggerCode ?? '')
@@ -215,7 +245,7 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
 
   private renderDialog(taken: Taken) {
     const { route } = taken
-    const close = () => this.setState({ dialog: undefined })
+    const close = () => !this.isSending && this.setState({ dialog: undefined })
     // Only a route that says how it asks has permissions of its own.
     const opening = route.ShowType ? { routeID: route.RouteID } : { nextNodeID: route.ToNodeID, isHandled: true }
     return (
@@ -234,7 +264,7 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
       >
         <div className="route-dialog">
           {this.renderEmbeddedView(ApprovalFrom, {
-            stateID: this.props.stateData.State.ID,
+            stateID: this.stateData!.State.ID,
             ...opening,
             isHideButton: true,
             ownState: true,

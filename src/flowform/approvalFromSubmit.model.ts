@@ -1,5 +1,4 @@
-import { app, ServiceError } from 'corekit'
-import type { FlowForm } from 'services/flowForm'
+import { app, ServiceError, type Id } from 'corekit'
 import {
   stateFlowFlowProcessService,
   type FlowRoute,
@@ -16,8 +15,16 @@ const model = app.model({
     routeList?: readonly FlowRoute[]
     /** Routes of one name share a button, since the form decides between them. */
     isGrouped?: boolean
+    /** Where the owner of the buttons has only named the state. */
+    stateData?: StateVM
   },
   effects: {
+    async getState({ data }: { data: { StateID: Id } }, fx) {
+      const stateData = await stateFlowFlowProcessService.getState(data)
+      fx.input({ stateData })
+      await fx.put({ type: 'getRouteList', stateData })
+    },
+
     /** Where routes have conditions, the server says which there are. */
     async getRouteList({ stateData }: { stateData: StateVM }, fx) {
       const candidates = routesFrom(stateData)
@@ -29,11 +36,11 @@ const model = app.model({
 
     /** Which of several routes the form opens; `callback` gets nothing when that isn't exactly one. */
     async chooseRoute(
-      action: { id: number; form: FlowForm; routes: readonly FlowRoute[]; callback: (route?: FlowRoute) => unknown },
+      action: { id: number; form: string; routes: readonly FlowRoute[]; callback: (route?: FlowRoute) => unknown },
       _fx,
     ) {
       const { id: StateID, form, routes, callback } = action
-      const request = { StateID, FormData: JSON.stringify(form), IsPreCondition: false } as const
+      const request = { StateID, FormData: form, IsPreCondition: false } as const
       const open = await stateFlowFlowProcessService.getStateRoutes(request)
       const [only, ...others] = routes.filter(({ RouteID }) => open.some(route => route.RouteID === RouteID))
       await callback(others.length ? undefined : only)

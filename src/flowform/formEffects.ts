@@ -6,8 +6,8 @@ import { workFlowFlowNumberService } from 'services/workFlow'
 import { askForEvent } from './answers'
 import { changeChoice, changeValue, putChoice, putValue, settle } from './record/change'
 import { getEventDataSource } from './record/choices'
-import { firstEvent, scriptOf } from './record/control'
-import { find, type ControlOption, type FormRecord } from './record/record'
+import { firstEvent, scriptOf, textOf } from './record/control'
+import { find, write, type ControlOption, type FormRecord } from './record/record'
 import { runScript } from './record/scripts'
 import { buildDataSourceParams, pagedEvent, sourceOf, tapEvent } from './record/sources'
 import { flowFormOf } from './record/submission'
@@ -33,11 +33,15 @@ export interface FormState {
   selecting?: string
   /** Whether something would be lost. */
   isEdit?: boolean
+  /** By field, the files that were bound to it when the form was opened and haven't been taken away. */
+  storedFiles?: Readonly<Record<string, readonly string[]>>
   /** What the form needs and couldn't get yet. */
   unanswered?: readonly AnyAction[]
   /** The last serial number that a field has taken. */
   numbers?: { ControlCode: string; Key: string; Value: string }[]
 }
+
+const idsIn = (record: FormRecord, code: string) => textOf(find(record, code)).split(',').filter(Boolean)
 
 type FormFx = Fx<FormState>
 /** Said where an effect returns what it has put: the compiler would look for it in the models, and come back here. */
@@ -102,18 +106,24 @@ export const formEffects = {
     edit(fx, record => (isQuiet ? putChoice : changeChoice)(record, code, options))
   },
 
-  /** A field's files on the server. */
+  /** The files that were added to a field and are on the server. */
   setFiles({ code, ids }: { code: string; ids: readonly number[] }, fx: FormFx) {
-    edit(fx, record => putValue(record, code, ids.join()))
+    edit(fx, record => putValue(record, code, [...(fx.state.storedFiles?.[code] ?? []), ...ids].join()))
   },
 
   /** All files of a field, also those on their way; some may have been there before. */
   countFiles({ code, files }: { code: string; files: readonly AttachFile[] }, fx: FormFx) {
-    const { record, isEdit } = fx.state
+    const { record, isEdit, storedFiles = {} } = fx.state
     if (!record) return
+    const stored = files.flatMap(({ file, ID }) => (!file && ID ? [String(ID)] : []))
+    const before = storedFiles[code]
+    // Until they have come, the value tells only what was saved.
+    const added = before ? idsIn(record, code).filter(id => !before.includes(id)) : []
+    const counted = { ...record, fileCounts: { ...record.fileCounts, [code]: files.length } }
     fx.input({
-      record: { ...record, fileCounts: { ...record.fileCounts, [code]: files.length } },
-      isEdit: isEdit || files.some(({ file }) => file),
+      record: write(counted, code, { Value: [...stored, ...added].join() }),
+      storedFiles: { ...storedFiles, [code]: stored },
+      isEdit: isEdit || files.some(({ file }) => file) || stored.length < (before?.length ?? 0),
     })
   },
 

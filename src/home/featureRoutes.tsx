@@ -11,6 +11,16 @@ import { resourceOrderRoutes } from 'orders/routes'
 import { noticeListRoutes, notificationRoutes } from 'parkinfo/message/routes'
 import { applyDetailRoutes, ticketSliderRoutes } from 'workorder/apply/routes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
+import {
+  checkInRoutes,
+  complainRoutes,
+  consultRoutes,
+  needRoutes,
+  parkingRoutes,
+  repairRoutes,
+  settledSliderRoutes,
+  visitorRoutes,
+} from 'workorder/request/routes'
 import * as pending from './pendingRoutes'
 
 /** Every feature that the home screen opens. */
@@ -20,20 +30,20 @@ export const routes: RouteBuilder = ({ match }) => (
     {pending.searchRoutes(match)}
     {certifyRoutes(match)}
     {certifyDetailRoutes(match)}
-    {pending.repairRoutes(match)}
-    {pending.visitorRoutes(match)}
-    {pending.needRoutes(match)}
+    {repairRoutes(match)}
+    {visitorRoutes(match)}
+    {needRoutes(match)}
     {marketInRoutes(match)}
     {marketRoutes(match)}
     {serviceProductRoutes(match)}
-    {pending.consultRoutes(match)}
-    {pending.complainRoutes(match)}
-    {pending.checkInRoutes(match)}
+    {consultRoutes(match)}
+    {complainRoutes(match)}
+    {checkInRoutes(match)}
     {roomRoutes(match, { discounts: false })}
     {pending.impressionRoutes(match)}
     {policyListRoutes(match)}
     {positionRoutes(match, { discounts: false })}
-    {pending.parkingRoutes(match)}
+    {parkingRoutes(match)}
     {pending.surveyRoutes(match)}
     {resourceOrderRoutes(match)}
     {ticketSliderRoutes(match)}
@@ -47,7 +57,7 @@ export const routes: RouteBuilder = ({ match }) => (
     {pending.surveyFormRoutes(match)}
     {pending.surveyDetailRoutes(match)}
     {memberSliderRoutes(match)}
-    {pending.settledSliderRoutes(match)}
+    {settledSliderRoutes(match)}
     {memberSliderCertifyRoutes(match)}
     {institutionSliderRoutes(match)}
     {brandedFeatureLoginRoutes(match)}

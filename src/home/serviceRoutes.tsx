@@ -5,6 +5,15 @@ import { formPreviewRoutes } from 'flowform/routes'
 import { applyDetailRoutes } from 'workorder/apply/routes'
 import { couponRoutes } from 'orders/coupon/routes'
 import { marketInRoutes, marketOrderDetailRoutes, marketRoutes, serviceProductRoutes } from 'market/routes'
+import {
+  checkInRoutes,
+  complainRoutes,
+  consultRoutes,
+  needRoutes,
+  parkingRoutes,
+  repairRoutes,
+  visitorRoutes,
+} from 'workorder/request/routes'
 import ServicePage from './ServicePage'
 
 export const routes: RouteBuilder = ({ match }) => (
@@ -18,6 +27,13 @@ export const routes: RouteBuilder = ({ match }) => (
         {serviceProductRoutes(match)}
         {policyListRoutes(match)}
         {policyDetailRoutes(match)}
+        {repairRoutes(match)}
+        {visitorRoutes(match)}
+        {needRoutes(match)}
+        {consultRoutes(match)}
+        {complainRoutes(match)}
+        {checkInRoutes(match)}
+        {parkingRoutes(match)}
         {formPreviewRoutes(match)}
         {applyDetailRoutes(match)}
         {brandedFeatureLoginRoutes(match)}

@@ -11,6 +11,7 @@ import { marketOrderDetailRoutes, serviceProductListRoutes } from 'market/routes
 import { notificationRoutes } from 'parkinfo/message/routes'
 import { applyDetailRoutes, applyRoutes, marketServiceApplyRoutes } from 'workorder/apply/routes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
+import { visitorAuditRoutes } from 'workorder/request/routes'
 import { certifyDetailRoutes, certifyRoutes } from './certify/routes'
 import { myFavoritesRoutes } from './favorites/routes'
 import { integralRoutes } from './integral/routes'
@@ -49,7 +50,7 @@ export const routes: RouteBuilder = ({ match }) => (
     {myCouponRoutes(match)}
     {serviceProductListRoutes(match)}
     {staffManagerRoutes(match)}
-    {pending.visitorAuditRoutes(match)}
+    {visitorAuditRoutes(match)}
     {home.contactRoutes(match)}
     {pending.myJobRoutes(match)}
   </>

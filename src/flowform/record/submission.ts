@@ -37,10 +37,11 @@ export function flowFormOf(state: StateVM, record: FormRecord): FlowForm {
   }
 }
 
-export const transitRequest = (state: StateVM, route: FlowRoute, form: FlowForm): TransitStateRequest => ({
+/** `FormData`: the form as JSON. */
+export const transitRequest = (state: StateVM, route: FlowRoute, FormData: string): TransitStateRequest => ({
   StateID: state.State.ID,
   RouteID: route.RouteID,
-  FormData: JSON.stringify(form),
+  FormData,
   IsDefault: true,
   ViewAsCreator: true,
   Opinions: [],

@@ -13,8 +13,16 @@ import { myOrderRoutes } from 'orders/routes'
 import { applyDetailRoutes, applyRoutes } from 'workorder/apply/routes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
 import { feedbackRoutes } from 'workorder/feedback/routes'
+import {
+  checkInRoutes,
+  complainRoutes,
+  consultRoutes,
+  needRoutes,
+  repairRoutes,
+  viewRoomRoutes,
+  visitorRoutes,
+} from 'workorder/request/routes'
 import { certifyRoutes } from '../certify/routes'
-import * as pending from '../pendingRoutes'
 
 const IntegralCentrePage = lazyPage(() => import('./IntegralCentrePage'))
 const IntegralHelpPage = lazyPage(() => import('./IntegralHelpPage'))
@@ -33,13 +41,13 @@ export const integralRoutes = (match: Match) => (
         {activityRoutes(match)}
         {home.surveyRoutes(match)}
         {policyListRoutes(match)}
-        {pending.viewRoomRoutes(match)}
-        {home.visitorRoutes(match)}
-        {home.needRoutes(match)}
-        {home.consultRoutes(match)}
-        {home.repairRoutes(match)}
-        {home.complainRoutes(match)}
-        {home.checkInRoutes(match)}
+        {viewRoomRoutes(match)}
+        {visitorRoutes(match)}
+        {needRoutes(match)}
+        {consultRoutes(match)}
+        {repairRoutes(match)}
+        {complainRoutes(match)}
+        {checkInRoutes(match)}
         {applyRoutes(match, { folds: true })}
         {myOrderRoutes(match)}
         {marketRoutes(match)}

@@ -67,8 +67,8 @@ class ApplyDetailPage extends ViewComponent.Base<'applyDetail', never, ApplyDeta
   }
 
   private renderFoldable(stateID: number | undefined) {
-    const { isOrderView } = this.props.state
     // Until the steps have come, nobody knows whether there are many.
+    const { isOrderView = this.failureText === undefined ? undefined : true } = this.props.state
     if (isOrderView === undefined) return null
     return (
       <>
@@ -115,7 +115,14 @@ class ApplyDetailPage extends ViewComponent.Base<'applyDetail', never, ApplyDeta
       <>
         {isReceived ? <ApplyProgress order={Order} /> : <ApplyHead order={Order} />}
         {this.props.folds ? this.renderFoldable(FlowStateID) : FlowStateID && this.renderForm(FlowStateID)}
-        <ApplyHistory log={applyLogData} replies={applyBackData} costs={repairList} marksLast={isReceived} />
+        <ApplyHistory
+          log={applyLogData}
+          replies={applyBackData}
+          costs={repairList}
+          marksLast={isReceived}
+          failure={this.failureText}
+          onRetry={() => this.retry()}
+        />
         <ApplyReceiver
           receiver={Receiver}
           onCall={() => isReceived && setEventWithLabel(TrackingEvents.consultMarketApply)}

@@ -35,6 +35,9 @@ class ApplyListPage extends ListComponent.Base<'apply', never, ApplyListProps> {
     isFiltering: false,
   }
 
+  /** What the list is narrowed to: that which stands in the drawer counts once it is confirmed. */
+  private filter = { key: this.key, codes: '' }
+
   override componentDidMount() {
     this.load(1)
     if (this.props.isReceived) return setEventWithLabel(TrackingEvents.marketApplyBrowse)
@@ -51,18 +54,17 @@ class ApplyListPage extends ListComponent.Base<'apply', never, ApplyListProps> {
   }
 
   override load(pageIndex: number, pages?: number) {
-    const { searchKey, ID } = this.props.state
     const { status, topicStatus } = this.tab
     if (this.props.isReceived) {
-      const params = { pageIndex, status, topicStatus, key: searchKey, ...this.received }
+      const params = { pageIndex, status, topicStatus, key: this.filter.key, ...this.received }
       return this.dispatch({ type: 'getOrdersByInstitution', params, pages })
     }
     const params = {
       pageIndex,
       status,
       topicStatus,
-      key: searchKey ?? this.key,
-      codes: this.isMarket ? ENROLMENT.ID : (ID ?? ''),
+      ...this.filter,
+      ...(this.isMarket && { codes: ENROLMENT.ID }),
       ShowHidCatalogs: this.isMarket,
     }
     return this.dispatch({ type: 'getByUser', params, pages })
@@ -127,6 +129,7 @@ class ApplyListPage extends ListComponent.Base<'apply', never, ApplyListProps> {
   override renderItemsContent(item: WorkOrderItem) {
     return (
       <ApplyCard
+        key={item.Order.ID}
         item={item}
         tab={this.tab}
         description={this.props.isReceived ? descriptionOf(item) : undefined}
@@ -138,7 +141,7 @@ class ApplyListPage extends ListComponent.Base<'apply', never, ApplyListProps> {
   }
 
   private renderFilter() {
-    const { catalogs, searchKey, selectedTagID, CatalogueName } = this.props.state
+    const { catalogs, searchKey, selectedTagID, CatalogueName, ID = '' } = this.props.state
     const close = () => this.setState({ isFiltering: false })
     return (
       <FilterSidebar
@@ -154,6 +157,7 @@ class ApplyListPage extends ListComponent.Base<'apply', never, ApplyListProps> {
         resetSearch={() => this.input({ searchKey: '', CatalogueName: '', ID: '', selectedTagID: undefined })}
         sureSearch={() => {
           close()
+          this.filter = { key: searchKey ?? this.key, codes: ID }
           this.load(1)
           setEventWithLabel(TrackingEvents.workOrderSearch)
         }}
@@ -169,6 +173,7 @@ class ApplyListPage extends ListComponent.Base<'apply', never, ApplyListProps> {
       success: () => {
         close()
         this.reload()
+        setEventWithLabel(TrackingEvents.worksheetListBrowse)
       },
     })
   }

@@ -42,22 +42,35 @@ interface HistoryProps {
   costs: readonly RepairCost[] | undefined
   /** The last reply stands out. */
   marksLast?: boolean
+  /** Why something hasn't come. */
+  failure: string | undefined
+  onRetry: () => void
 }
 
 /** What has been done about an application, and what the staff have said. */
-export const ApplyHistory = ({ log, replies, costs, marksLast }: HistoryProps) => (
-  <section className="card apply-history">
-    <Tabs
-      tabs={[
-        { title: '工单进度', content: log && <Progress log={log} /> },
-        {
-          title: '工单答复',
-          content: replies && <Replies replies={replies} costs={costs ?? []} marksLast={marksLast} />,
-        },
-      ]}
-    />
-  </section>
-)
+export function ApplyHistory({ log, replies, costs, marksLast, failure, onRetry }: HistoryProps) {
+  const missing = failure && (
+    <NoSteps>
+      {failure}
+      <Button color="primary" fill="outline" size="small" onClick={onRetry}>
+        重新加载
+      </Button>
+    </NoSteps>
+  )
+  return (
+    <section className="card apply-history">
+      <Tabs
+        tabs={[
+          { title: '工单进度', content: log ? <Progress log={log} /> : missing },
+          {
+            title: '工单答复',
+            content: replies ? <Replies replies={replies} costs={costs ?? []} marksLast={marksLast} /> : missing,
+          },
+        ]}
+      />
+    </section>
+  )
+}
 
 const Progress = ({ log }: { log: readonly WorkOrderLog[] }) =>
   log.length ? (
@@ -156,10 +169,10 @@ export function ApplyReceiver({ receiver, onCall }: { receiver: WorkOrderDetail[
 export const ApplyEvaluation = ({ topic, tags = [] }: { topic: Topic; tags?: readonly string[] }) => (
   <section className="card apply-block">
     <h2>我的评价</h2>
-    <p className="apply-rate">
+    <div className="apply-rate">
       <Rate readOnly value={topic.RateScore ?? 0} />
       <time>{formatDate(topic.InputTime, 'yyyy-MM-dd hh:mm')}</time>
-    </p>
+    </div>
     {tags.length > 0 && (
       <p className="apply-tags">
         {tags.map(tag => (

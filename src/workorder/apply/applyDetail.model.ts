@@ -36,11 +36,10 @@ const model = app.model({
   state: {} as ApplyDetailState,
   effects: {
     initPage({ data: { id } }: { data: { id: Id } }, fx) {
-      const silent = { fail: () => undefined }
       fx.put({ type: 'getMyApplyDetail', data: id })
-      fx.put({ type: 'getCommentList', data: { BindTableName: 'KXWorkOrder', BindTableID: id }, ...silent })
-      fx.put({ type: 'getApplyLog', data: id, ...silent })
-      fx.put({ type: 'getApplyBackList', data: id, ...silent })
+      fx.put({ type: 'getCommentList', data: { BindTableName: 'KXWorkOrder', BindTableID: id } })
+      fx.put({ type: 'getApplyLog', data: id })
+      fx.put({ type: 'getApplyBackList', data: id })
     },
 
     async getMyApplyDetail({ data, callback }: { data: Id; callback?: (detail: WorkOrderDetail) => void }, fx) {

@@ -1,3 +1,4 @@
+import { featureLoginRoutes } from 'account/routes'
 import { evaluateRoutes } from 'components/evaluate/routes'
 import { withAttachPreviewRoute } from 'components/preview/routes'
 import { lazyPage, Route, Switch, type Match, type PublishedPage } from 'corekit'
@@ -81,4 +82,8 @@ const detailRoutes = (path: string, options?: ApplyOptions) =>
   })
 
 /** What opens the park's doors for a visitor. */
-export const accessCardRoutes = (match: Match) => <Route path={`${match.path}/card`} component={AccessCardPage} />
+export const accessCardRoutes = (match: Match) => (
+  <Route path={`${match.path}/card`} component={AccessCardPage}>
+    {featureLoginRoutes}
+  </Route>
+)

@@ -1,18 +1,14 @@
 import { currentCertify } from 'components/certifyGate/currentCertify'
 import { confirmLeave } from 'components/form/confirmLeave'
-import { Icon } from 'components/icon/Icon'
 import { history, isAuth, template } from 'corekit'
 import 'member/member.model'
+import { RoleChoice } from '../visit/RoleChoice'
 import { SUBMIT_TRIGGER, visitorOrder } from './flowOrder'
 import { FlowOrderPage } from './FlowOrderPage'
-import './visitor-create.css'
 
 /** Each role has a form of its own. */
-const ROLES = [
-  { code: 'FKYY_sfz', name: '受访者', icon: 'office-chair-duotone' },
-  { code: 'FKYY_fk', name: '访客', icon: 'yonghu' },
-] as const
-const [HOST, GUEST] = ROLES
+const HOST = 'FKYY_sfz'
+const GUEST = 'FKYY_fk'
 
 /** Announces a visit: by the person who is visited, or by the visitor. */
 class VisitorCreatePage extends FlowOrderPage {
@@ -20,9 +16,9 @@ class VisitorCreatePage extends FlowOrderPage {
 
   override componentDidMount() {
     if (!isAuth()) return history.replace('/login')
-    if (this.param('vt')) return this.load(GUEST.code)
+    if (this.param('vt')) return this.load(GUEST)
     // Whoever belongs to a company of the park receives visitors, unless the person says otherwise before we know.
-    const choose = (isHost: boolean) => !this.props.state.code && this.load((isHost ? HOST : GUEST).code)
+    const choose = (isHost: boolean) => !this.props.state.code && this.load(isHost ? HOST : GUEST)
     this.dispatch({
       type: 'member/getCurrentMemberInfo',
       callback: member => choose(currentCertify(member)?.IsValid === true),
@@ -34,39 +30,12 @@ class VisitorCreatePage extends FlowOrderPage {
     if (code !== this.props.state.code) confirmLeave(this.isEdit, () => this.load(code))
   }
 
-  private renderRoles() {
-    const { code = HOST.code } = this.props.state
-    const [host, guest] = ROLES.map(role => {
-      const isChosen = role.code === code
-      return (
-        <button
-          key={role.code}
-          type="button"
-          className={isChosen ? 'visitor-role is-chosen' : 'visitor-role'}
-          aria-pressed={isChosen}
-          onClick={() => this.chooseRole(role.code)}
-        >
-          <Icon name={role.icon} tile={64} color={isChosen ? 1 : 0} />
-          {isChosen && <Icon name="xuanzhong" size={20} />}
-          {role.name}
-        </button>
-      )
-    })
-    return (
-      <div className="card visitor-roles">
-        {host}
-        <span>请问您是？</span>
-        {guest}
-      </div>
-    )
-  }
-
   override renderBody() {
-    const { catalogue, contact } = this.props.state
+    const { catalogue, contact, code = HOST } = this.props.state
     const { linked } = this
     return (
       <>
-        {this.renderRoles()}
+        <RoleChoice roles={[HOST, GUEST]} chosen={code} onChoose={code => this.chooseRole(code)} />
         {this.renderForm({
           autoTriggerCodes: SUBMIT_TRIGGER,
           autoOperation: (_, state) => this.send(visitorOrder({ catalogue, contact, linked, state })),

@@ -1,0 +1,232 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { useApp } from './phone'
+import { arrive, button, open, see, shown, tap, tapTwice, turn } from './steps'
+
+const app = useApp()
+
+const SENT = '提交成功，请至个人中心关注处理进度'
+const field = (page: Page, placeholder: string) => page.getByPlaceholder(placeholder).filter({ visible: true })
+const orders = async () =>
+  (await app.requests<{ Order: Record<string, unknown> }>('WorkOrder/Index/Post')).map(({ body }) => body!.Order)
+const photo = async (page: Page) => ({
+  name: '现场.png',
+  mimeType: 'image/png',
+  buffer: await page.screenshot({ clip: { x: 0, y: 0, width: 100, height: 100 } }),
+})
+
+test('a repair is reported with a photo, once, followed and rated', async () => {
+  const page = await app.open({ as: 'linzhixia' })
+  await tap(page, '物业报修')
+  await tap(page, '请选择报修物品(必选)')
+  await see(page, '请先选择报修类型')
+  const types = page.locator('.choice-drawer .adm-radio').filter({ visible: true })
+  const items = page.locator('.choice-drawer .adm-checkbox').filter({ visible: true })
+  await tap(page, '请选择报修类型(必选)')
+  await types.first().tap()
+  await tap(page, '请选择报修物品(必选)')
+  await items.nth(0).tap()
+  await items.nth(1).tap()
+  await button(page, '确定').tap()
+  await page.getByText(/, /).filter({ visible: true }).waitFor()
+  await tap(page, '报修类型')
+  await types.nth(1).tap()
+  // They belonged to the other type.
+  await tap(page, '请选择报修物品(必选)')
+  const names = [await items.nth(0).innerText(), await items.nth(1).innerText()]
+  await items.nth(0).tap()
+  await items.nth(1).tap()
+  await button(page, '确定').tap()
+  await field(page, '请输入报修地址(必填)').fill('B座1102')
+  await field(page, '请输入问题描述(必填)').fill('空调不制冷')
+  await page.getByLabel('添加图片').setInputFiles(await photo(page))
+  await page.getByRole('button', { name: '查看第1张图片' }).waitFor()
+
+  await app.park('fail', { match: 'WorkOrder/Index/Post', status: 500, errmsg: '系统繁忙', times: 1 })
+  await button(page, '确认提交').tap()
+  await see(page, '系统繁忙')
+  expect(await field(page, '请输入报修地址(必填)').inputValue()).toBe('B座1102')
+  await tapTwice(button(page, '确认提交'))
+  await see(page, SENT)
+  await arrive(page, '/index')
+  const [, order, ...more] = await orders()
+  expect(more).toHaveLength(0)
+  expect(JSON.parse(String(order!.FormXML))).toMatchObject({ 报修物品: names.join(', '), 报修地址: 'B座1102' })
+  await expect.poll(async () => (await app.requests('File/Picture/Post')).length).toBe(1)
+
+  await tap(page, '物业报修')
+  await tap(page, '我的报修')
+  const subject = page.getByText(names.join(', ')).filter({ visible: true }).first()
+  await subject.tap()
+  await tap(page, '展开工单详情')
+  await see(page, 'B座1102')
+})
+
+test('a guest announces a visit, and the company passes it', async () => {
+  const guest = await app.open({ path: '/index/visitor', as: 'chenwanzhou' })
+  await expect.poll(() => field(guest, '请输入访客姓名(必填)').inputValue()).toBe('陈晚舟')
+  expect(await guest.getByRole('button', { name: '访客', exact: true }).getAttribute('aria-pressed')).toBe('true')
+  await button(guest, '受访者').tap()
+  await see(guest, '访客预约功能只对企业用户开放，是否去认证企业？')
+  await tap(guest, '取消')
+
+  await tap(guest, '请输入受访企业名称(必填)')
+  await field(guest, '搜索').fill('澄衡')
+  await tap(guest, '青屿澄衡数字科技（集团）股份有限公司')
+  await button(guest, '确定').tap()
+  await field(guest, '请输入陪同人数(必填)').fill('2')
+  await tap(guest, '请选择到访时间(必选)')
+  await turn(guest, /^23时?$/)
+  await button(guest, '确定').tap()
+  await field(guest, '请输入来访事由(必填)').fill('参观中试车间')
+  await field(guest, '请输入受访者姓名(必填)').fill('林知夏')
+  await field(guest, '请输入受访者电话(必填)').fill('13800138000')
+  await field(guest, '请输入邮箱(必填)').fill('chen@example.com')
+  await button(guest, '确认提交').tap()
+  await see(guest, SENT)
+
+  const host = await app.open({ path: '/my', as: 'chengyizhou' })
+  await tap(host, '访客审核')
+  const row = host.locator('.visit-item', { hasText: '参观中试车间' })
+  await row.getByRole('button', { name: '去审核' }).tap()
+  await tap(host, '展开工单详情')
+  await see(host, '陈晚舟')
+  await host
+    .getByRole('button', { name: /通过|同意/ })
+    .filter({ visible: true })
+    .first()
+    .tap()
+  await tap(host, '确定')
+  await see(host, '操作成功')
+  await open(host, '/my/visitor/301')
+  await row.getByRole('button', { name: '二维门禁卡' }).waitFor()
+
+  await open(host, '/my')
+  await open(host, '/my/visitor/302')
+  await see(host, '暂无数据')
+  const asked = await app.requests('WorkOrder/Index/GetPaged')
+  expect(asked.map(({ query }) => query.CustomerID)).not.toContain('302')
+})
+
+test('a project asks to move in, and reads why it was returned', async () => {
+  const page = await app.open({ path: '/index/checkin', as: 'linzhixia' })
+  await field(page, '请输入项目名称(必填)').fill('听澜二期')
+  await tap(page, '请选择项目行业')
+  const options = page.locator('.choice-drawer .adm-checkbox').filter({ visible: true })
+  for (const i of [0, 1, 2, 1]) await options.nth(i).tap()
+  const industries = [await options.nth(0).innerText(), await options.nth(2).innerText()]
+  await button(page, '确定').tap()
+  await field(page, '请输入公司名称(必填)').fill('青屿澄衡')
+  await expect.poll(() => field(page, '请输入手机号码(必填)').inputValue()).not.toBe('')
+  await field(page, '请输入姓名(必填)').nth(1).fill('顾南乔')
+  await tap(page, '请选择职位(必选)')
+  await options.first().tap()
+  await button(page, '确定').tap()
+  await field(page, '请输入主要履历(必填)').fill('十五年海洋工程经验')
+  await field(page, '请输入产品亮点(必填)').fill('功耗低')
+  await field(page, '请输入市场规模(必填)').fill('约 40 亿元')
+
+  for (const title of ['在网节点', '年营收']) {
+    await tap(page, '点击添加指标')
+    await field(page, '请输入指标名称(必填)').fill(title)
+    await button(page, '确定').tap()
+    await see(page, '指标数据不能为空,截止日期不能为空')
+    await field(page, '请输入指标数据(必填)').fill('1200')
+    await tap(page, '请选择截止时间(必选)')
+    await button(page, '确定').last().tap()
+    await button(page, '确定').tap()
+    await page.locator('.check-in-indicator', { hasText: title }).waitFor()
+  }
+  await page.locator('.adm-swipe-action', { hasText: '在网节点' }).getByText('删除').dispatchEvent('click')
+  await page.locator('.check-in-indicator', { hasText: '在网节点' }).waitFor({ state: 'detached' })
+
+  await page.getByRole('switch').tap()
+  await field(page, '请输入融资金额').fill('500')
+  await tap(page, '最后融资日期')
+  await button(page, '确定').tap()
+  const day = await page.locator('.adm-list-item', { hasText: '最后融资日' }).locator('.row-text').innerText()
+  await tap(page, '请选择投资主体')
+  await tap(page, '机构')
+  await field(page, '请输入机构名称').fill('远帆资本')
+  await button(page, '确认提交').tap()
+  await see(page, SENT)
+  const [sent] = await app.requests<Record<string, unknown>>('Checkin/Index/PostRequestProject')
+  expect(sent!.body).toMatchObject({
+    IndustryCategory: industries.join(', '),
+    ProductIndex: [{ Title: '年营收' }],
+    FinancingRecords: [{ Investor: '远帆资本', FinancingTime: day }],
+  })
+
+  await open(page, '/index/checkin/myCheckIn')
+  await page.locator('.project-item', { hasText: '听澜二期' }).getByText('待审核').waitFor()
+  const { ID } = (await app.park('reviewProject', { ApplyStatus: -1, Remarks: '缺少市场数据' })) as { ID: number }
+  await open(page, `/index/settled/slider?ID=${ID}`)
+  await see(page, '退回理由')
+  await see(page, day)
+})
+
+test('reports are narrowed by day, and one that waits opens its form', async () => {
+  const page = await app.open({ path: '/index/infoReport', as: 'linzhixia' })
+  const rows = page.locator('.flow-card')
+  await expect.poll(() => rows.count()).toBeGreaterThan(1)
+  const all = await rows.count()
+  await button(page, '开始时间').tap()
+  await button(page, '确定').tap()
+  await see(page, '暂无数据')
+  await page.locator('.report-days button').first().tap()
+  await button(page, '清空').tap()
+  await expect.poll(() => rows.count()).toBe(all)
+
+  await rows.filter({ hasText: '待填报' }).locator('.card-name').tap()
+  await page.waitForFunction(() => location.hash.includes('/infoReport/edit/'))
+  await page.goBack()
+  await rows.filter({ hasText: '已完成' }).first().locator('.card-name').tap()
+  await page.waitForFunction(() => location.hash.includes('/infoReport/applyDetail/'))
+
+  await open(page, '/my')
+  await tap(page, 'SOHO入驻')
+  await expect.poll(() => rows.count()).toBe(2)
+})
+
+test('the answers to questions are filtered on later pages, too', async () => {
+  const page = await app.open({ path: '/index/consult' })
+  await button(page, '筛选').tap()
+  await field(page, '搜索').fill('停车')
+  await tap(page, '停车出行')
+  await button(page, '确定').tap()
+  const rows = page.locator('.consult-item')
+  await expect.poll(() => rows.count()).toBe(10)
+  await rows.last().scrollIntoViewIfNeeded()
+  await expect.poll(() => rows.count()).toBeGreaterThan(10)
+  const asked = (await app.requests('WorkOrder/Question/GetPaged')).at(-1)
+  expect(asked!.query).toMatchObject({ PageIndex: '2', question: '停车', questionTypeValue: '2' })
+
+  const answers = page.locator('.consult-answer').filter({ visible: true })
+  await rows.nth(1).getByText(/^Q\./).tap()
+  await expect.poll(() => answers.count()).toBe(1)
+  await button(page, '我要咨询').tap()
+  await arrive(page, '/index/consult/create/YQZX')
+})
+
+test('a form that lacks something says what, and sends nothing', async () => {
+  const page = await app.open({ path: '/index/complain', as: 'linzhixia' })
+  await expect.poll(() => field(page, '请输入姓名(必填)').inputValue()).toBe('林知夏')
+  await button(page, '确认提交').tap()
+  await see(page, '投诉类型不能为空,投诉描述不能为空')
+
+  await open(page, '/index/parking/apply')
+  await expect.poll(() => field(page, '请输入姓名(必填)').inputValue()).toBe('林知夏')
+  await field(page, '请输入申请描述(必填)').fill('一辆车')
+  for (const title of ['开始日期', '结束日期']) {
+    await tap(page, `请选择${title}(必选)`)
+    await button(page, '确定').tap()
+  }
+  await shown(page, '开始日期').tap()
+  const next = new Date()
+  next.setFullYear(next.getFullYear() + 1)
+  await turn(page, new RegExp(`^${next.getFullYear()}年?$`))
+  await button(page, '确定').tap()
+  await button(page, '确认提交').tap()
+  await see(page, '开始时间不能大于结束时间')
+  expect(await orders()).toHaveLength(0)
+})

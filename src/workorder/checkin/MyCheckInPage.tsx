@@ -1,0 +1,59 @@
+import { CardName } from 'components/card/CardName'
+import { TrackingEvents } from 'components/tracking'
+import { formatFormalDate, ListComponent, setEventWithLabel, Tabs, template } from 'corekit'
+import type { CheckInApplication } from 'services/checkin'
+import './checkin.css'
+import { checkInStatusLabel, checkInTabs } from './checkInStatus'
+import './myCheckIn.model'
+
+/** The person's projects that have asked to move into the park. */
+class MyCheckInPage extends ListComponent.Base<'myCheckIn'> {
+  override headerContent = '我的入驻申请'
+  override state = { tab: 0 }
+
+  override componentDidMount() {
+    this.load(1)
+    setEventWithLabel(TrackingEvents.myCheckinListBrowse)
+  }
+
+  override load(page: number, pages?: number) {
+    return this.dispatch({ type: 'getMyCheckInList', page, pages, status: checkInTabs[this.state.tab]?.status ?? '' })
+  }
+
+  private openTab(tab: number) {
+    this.setState({ tab }, () => {
+      // The rows of the tab before must not stand under this one.
+      this.dispatch({ type: 'init' })
+      this.load(1)
+    })
+    setEventWithLabel(TrackingEvents.myCheckinListBrowse)
+  }
+
+  private open(id: number) {
+    this.goTo(`myCheckInDetail/${id}`)
+    setEventWithLabel(TrackingEvents.myCheckinDetailView)
+  }
+
+  override renderHeader() {
+    return (
+      <>
+        {super.renderHeader()}
+        <Tabs tabs={checkInTabs} index={this.state.tab} onChange={tab => this.openTab(tab)} />
+      </>
+    )
+  }
+
+  override renderItemsContent({ ID, ProjectName, InputTime, ApplyStatus }: CheckInApplication) {
+    return (
+      <article className="card project-item">
+        <div>
+          <CardName onOpen={() => this.open(ID)}>{ProjectName}</CardName>
+          <time>{formatFormalDate(InputTime)}</time>
+        </div>
+        {checkInStatusLabel(ApplyStatus)}
+      </article>
+    )
+  }
+}
+
+export default template(MyCheckInPage, 'myCheckIn')

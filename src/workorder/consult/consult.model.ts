@@ -1,0 +1,51 @@
+import { currentPark } from 'components/park'
+import { app, type PagedResult } from 'corekit'
+import { tagService, type Tag } from 'services/tag'
+import { workOrderQuestionService, type ConsultQuestion } from 'services/workOrder'
+
+interface Filter {
+  searchKey: string
+  /** The chosen kind of question. */
+  type?: Tag
+}
+
+interface ConsultState extends PagedResult<ConsultQuestion>, Filter {
+  /** What the shown list was asked for with: further pages belong to it, whatever stands in the drawer. */
+  asked: Filter
+  consultTag?: Tag[]
+}
+
+/** What others have asked the park, with its answers. */
+const consult = app.model({
+  namespace: 'consult',
+  state: { searchKey: '', asked: { searchKey: '' } } as ConsultState,
+  effects: {
+    async getConsultList({ page, pages = 1 }: { page: number; pages?: number }, fx) {
+      const { searchKey, type } = fx.state.asked
+      const query = {
+        PageIndex: page,
+        PageSize: 10 * pages,
+        IsValid: true,
+        ParkID: currentPark().ParkID,
+        questionTypeValue: type?.TagValue ?? '',
+        question: searchKey,
+      }
+      await fx.page(() => workOrderQuestionService.getPaged(query), { pages })
+    },
+    async getTagByTagClass(_, fx) {
+      fx.input({ consultTag: await tagService.getTagByTagClass('service/wentlb') })
+    },
+    /** Takes over what stands in the drawer. */
+    async search(_, fx) {
+      const { searchKey, type } = fx.state
+      fx.input({ asked: { searchKey, type }, Items: undefined })
+      await fx.put({ type: 'getConsultList', page: 1 })
+    },
+  },
+})
+
+declare module 'corekit' {
+  interface Models {
+    consult: typeof consult
+  }
+}

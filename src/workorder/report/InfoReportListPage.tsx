@@ -1,0 +1,85 @@
+import { DatePicker, formatDate, formatDateTime, ListComponent, template } from 'corekit'
+import type { StatusKind } from 'components/tag/StatusTag'
+import { FlowCard } from './FlowCard'
+import './ownFlows.model'
+import type { Report } from './ownFlows.model'
+
+const DONE = '已完成'
+const KINDS: Record<string, StatusKind | undefined> = { 待填报: 'waiting', [DONE]: 'active', 已退回: 'refused' }
+
+/** The person's reports: what is still to be filled in opens its form, a finished one its detail. */
+class InfoReportListPage extends ListComponent.Base<'infoReport'> {
+  override headerContent = '我的信息填报'
+
+  override componentDidMount() {
+    this.load(1)
+  }
+
+  override onReturn() {
+    this.reload()
+  }
+
+  override load(page: number, pages?: number) {
+    return this.dispatch({ type: 'getList', page, pages })
+  }
+
+  private filter(data: { InputTimeStart?: string; InputTimeEnd?: string }) {
+    this.input({ ...data, Items: undefined })
+    this.load(1)
+  }
+
+  private open({ Order, State }: Report) {
+    const routes = State?.Flow.Process?.Routes ?? []
+    const next = routes.find(({ FromNodeID }) => FromNodeID === State?.CurrentNode?.NodeID)
+    if (Order.FlowStateStatus === DONE || !next) this.goTo(`applyDetail/${Order.ID}/${Order.TopicStatus ?? 0}`)
+    else this.goTo(`edit/${Order.ID}/${State?.State.ID}/${next.ToNodeID}`)
+  }
+
+  private renderDay(key: 'InputTimeStart' | 'InputTimeEnd', title: string) {
+    const day = this.props.state[key]
+    return (
+      <DatePicker
+        title={title}
+        value={day}
+        dismissText="清空"
+        onDismiss={() => this.filter({ [key]: undefined })}
+        onOk={day => this.filter({ [key]: formatDate(day) })}
+      >
+        {({ onClick }) => (
+          <button type="button" className={day ? '' : 'is-empty'} onClick={onClick}>
+            {day || title}
+          </button>
+        )}
+      </DatePicker>
+    )
+  }
+
+  override renderHeader() {
+    return (
+      <>
+        {super.renderHeader()}
+        <div className="report-days">
+          {this.renderDay('InputTimeStart', '开始时间')}
+          填报时间
+          {this.renderDay('InputTimeEnd', '结束时间')}
+        </div>
+      </>
+    )
+  }
+
+  override renderItemsContent(report: Report) {
+    const { InputTime, FlowStateStatus = '' } = report.Order
+    return (
+      <FlowCard
+        title={report.title}
+        status={FlowStateStatus}
+        kind={KINDS[FlowStateStatus] ?? 'over'}
+        onOpen={() => this.open(report)}
+      >
+        填报时间：{formatDateTime(InputTime)}
+      </FlowCard>
+    )
+  }
+}
+
+export default template(InfoReportListPage, 'infoReport')

@@ -1,0 +1,40 @@
+import { formatDateTime, ListComponent, template } from 'corekit'
+import type { StatusKind } from 'components/tag/StatusTag'
+import type { WorkOrderItem } from 'services/workOrder'
+import { FlowCard } from './FlowCard'
+import './ownFlows.model'
+
+const KINDS: Record<string, StatusKind | undefined> = { 已入住: 'active', 已退回: 'refused' }
+
+/** The person's applications for a small or home office. */
+class MySohoListPage extends ListComponent.Base<'mysoho'> {
+  override headerContent = '我的SOHO入驻'
+
+  override componentDidMount() {
+    this.load(1)
+  }
+
+  override onReturn() {
+    this.reload()
+  }
+
+  override load(page: number, pages?: number) {
+    return this.dispatch({ type: 'getList', page, pages })
+  }
+
+  override renderItemsContent({ Order }: WorkOrderItem) {
+    const { ID, TopicStatus = 0, CustomerName, InputTime, FlowStateStatus = '' } = Order
+    return (
+      <FlowCard
+        title={CustomerName}
+        status={FlowStateStatus}
+        kind={KINDS[FlowStateStatus] ?? 'waiting'}
+        onOpen={() => this.goTo(`applyDetail/${ID}/${TopicStatus}`)}
+      >
+        {formatDateTime(InputTime)}
+      </FlowCard>
+    )
+  }
+}
+
+export default template(MySohoListPage, 'mysoho')

@@ -1,0 +1,69 @@
+import 'account/user.model'
+import { app, formatNow, ServiceError, type Id } from 'corekit'
+import type { Account } from 'services/authorization'
+import { memberService, type Member } from 'services/member'
+import { parkCatalogueService } from 'services/park'
+import '../common.model'
+import { likelyRole, presetsOf, visitOrder, VisitorRole, type Visit } from './visit'
+
+interface VisitState extends Visit {
+  isEdit: boolean
+  currentUser?: Partial<Account>
+  currentMember?: Member
+}
+
+const EMPTY = {
+  visitorName: '',
+  visitorMobile: '',
+  visitorNum: '',
+  visitorReason: '',
+  byCompanyName: '',
+  companyName: '',
+  byUserName: '',
+  byMobile: '',
+  contactName: '',
+  contactMobile: '',
+  contactEmail: '',
+  customerName: '',
+}
+
+/** A visit to a company of the park while it is announced. */
+const visitor = app.model({
+  namespace: 'visitor',
+  state: (): VisitState => ({ ...EMPTY, type: VisitorRole.Respondent, stateDate: formatNow(), isEdit: false }),
+  effects: {
+    async getCurrentMemberCertify(_, fx) {
+      await fx.put({ type: 'user/getCurrentUser' })
+      const currentUser = fx.select('user')
+      if (!currentUser?.ID) return
+      const currentMember = await memberService.get(currentUser.ID)
+      fx.input({ currentUser, currentMember })
+      const type = likelyRole(currentMember)
+      if (!type) return
+      // What was typed meanwhile stays, and so does the role in which that was done.
+      const presets = presetsOf(fx.state.isEdit ? fx.state.type : type, currentUser, currentMember)
+      const typed = Object.entries(fx.state).filter(([key, value]) => key in EMPTY && value)
+      fx.input({ ...presets, ...Object.fromEntries(typed) })
+    },
+
+    /** Fills the form in anew for the other role. */
+    judgePower({ role }: { role: VisitorRole }, fx) {
+      const { currentUser = {}, currentMember } = fx.state
+      fx.input(presetsOf(role, currentUser, currentMember))
+    },
+
+    async commitFrom({ callback }: { callback: (id: Id) => void }, fx) {
+      const { currentUser = {}, currentMember, ...visit } = fx.state
+      const catalogue = await parkCatalogueService.getCateByCode('FKYY')
+      if (!catalogue) throw new ServiceError('当前园区暂未开通该服务', { write: true })
+      const data = visitOrder(visit, currentUser, currentMember, catalogue)
+      await fx.put({ type: 'common/submitWorkOrder', data, callback })
+    },
+  },
+})
+
+declare module 'corekit' {
+  interface Models {
+    visitor: typeof visitor
+  }
+}
