@@ -11,11 +11,11 @@ const inDays = (days: number) => {
   return day
 }
 
-/** Turns the wheels of an open sheet to a day. */
-async function chooseDay(page: Page, day: Date) {
+/** Turns the wheels of an open sheet to a day. Those of year and month begin with the present ones. */
+async function chooseDay(page: Page, day: Date, now = new Date()) {
   const two = (part: number) => String(part).padStart(2, '0')
-  await turn(page, `${day.getFullYear()}年`)
-  await turn(page, `${two(day.getMonth() + 1)}月`)
+  if (day.getFullYear() !== now.getFullYear()) await turn(page, `${day.getFullYear()}年`)
+  if (day.getMonth() !== now.getMonth()) await turn(page, `${two(day.getMonth() + 1)}月`)
   await turn(page, `${two(day.getDate())}日`)
   await tap(page, '确定')
 }
@@ -136,6 +136,8 @@ test('what the server refuses stays as it was typed', async () => {
   await see(page, '¥360')
   await button(page, '确认').tap()
   await see(page, '请选择您的支付方式')
+  const [, order] = await app.requests('Resource/Order/Order')
+  expect(order?.body).toMatchObject({ Pcs: 3, Description: '靠窗，三人相邻' })
   await page.close()
 })
 

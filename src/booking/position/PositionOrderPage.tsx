@@ -42,8 +42,8 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
   override headerContent = () => `${resourceTypeName(this.kind)}预订`
   override barShadow = 'theme-white' as const
   override showloading = false
-  /** The order that was made of what stands in the form, and whether its ways of paying are shown. */
-  override state: { order?: ResourceOrder; isPaying: boolean } = { isPaying: false }
+  /** The order that waits for its payment. */
+  override state: { order?: ResourceOrder } = {}
   private isAsked = false
   /** Opened from an order, which lies beneath. */
   private readonly isReorder = this.getSearchParam('startDate') !== undefined
@@ -55,11 +55,6 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
 
   override componentDidUpdate() {
     if (!this.isAsked && isAuth()) this.load()
-    // Whoever has paid, or seen the order's page and maybe cancelled it there, books once more.
-    const isSettled = /resourcePaySucceed|orderDetails/.test(
-      this.props.location.pathname.slice(this.props.match.url.length),
-    )
-    if (this.state.order && isSettled) this.setState({ order: undefined })
   }
 
   load() {
@@ -95,8 +90,7 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
 
   /** Another booking is another order. */
   change(data: Partial<FormState>) {
-    if (this.state.order) this.setState({ order: undefined })
-    this.input(data)
+    this.input({ placed: undefined, ...data })
   }
 
   chooseDays(startDate: string, endDate: string) {
@@ -108,7 +102,6 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
   submit() {
     const { state, discounts } = this.props
     const { count, kind, total } = this
-    if (this.state.order) return this.setState({ isPaying: true })
     const freeItems = state.resourceStatus && state.detail?.FreeItems
     const wrong = checkPosition({ ...state, count, freeItems })
     if (wrong.length) return toast.fail(wrong.join(), 1)
@@ -117,8 +110,9 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
       ...this.booked,
       count,
       discounts: discounts ? discountFields(kind, total, state) : {},
+      fail: errmsg => toast.fail(errmsg),
       callback: order => {
-        setEventWithLabel(bookingEvents(kind).submit)
+        if (order.ID !== state.placed) setEventWithLabel(bookingEvents(kind).submit)
         this.showPayActionSheet(order)
       },
     })
@@ -129,7 +123,7 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
       toast.success('您的订单已提交成功，请耐心等待后台审核~', 2, () => this.goBack(this.isReorder ? 2 : 1))
       return
     }
-    this.setState({ order, isPaying: true })
+    this.setState({ order })
     // Who has left the form before the answer would only find fewer of them free.
     if (!this.isInFront) toast.info('您的订单已提交成功，请尽快前往支付')
   }
@@ -162,8 +156,8 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
           })}
         <BookerForm booker={state} onChange={change} hint="（必填）" />
         {this.renderEmbeddedView(PayWaySheet, {
-          order: this.state.isPaying ? this.state.order : undefined,
-          close: () => this.setState({ isPaying: false }),
+          order: this.state.order,
+          close: () => this.setState({ order: undefined }),
           opensSubmitted: true,
         })}
       </>

@@ -1,9 +1,9 @@
 import 'account/user.model'
 import { currentPark } from 'components/park'
-import { app, formatDate, toast, type Id } from 'corekit'
+import { app, formatDate, ServiceError, toast, type Id } from 'corekit'
 import type { InvoiceChoice } from 'orders/invoice/invoiceChoice'
+import { orderOnce } from 'orders/pay/orderPayback.model'
 import {
-  resourceOrderService,
   resourceResourceService,
   type Resource,
   type ResourceOrder,
@@ -28,6 +28,8 @@ interface PositionOrderState extends Booker, InvoiceChoice, DiscountChoice {
   /** As typed. */
   num?: string
   orderRemark?: string
+  /** The order that has been made of all this. */
+  placed?: Id
 }
 
 interface BookedPosition {
@@ -84,19 +86,27 @@ const positionorder = app.model({
       fx.input({ detail: (detail.Items || [])[0] ?? null, resourceStatus: (status.Items || [])[0] ?? {} })
     },
     async positionSubmitAction({ detailid, resourceType, count, discounts, callback }: Submission, fx) {
-      const { startDate = '', endDate = '', num: _, ...typed } = fx.state
-      if (!fx.state.resourceStatus) {
+      const { startDate = '', endDate = '', placed, orderRemark: remark, ...typed } = fx.state
+      if (!placed && !fx.state.resourceStatus) {
         await fx.put({ type: 'chooseDays', data: { detailid, resourceType }, startDate, endDate })
       }
       const ItemIDs = pickFreeItemIds(count, fx.state.resourceStatus)
-      if (!ItemIDs) {
+      if (!ItemIDs && !placed) {
         toast.fail(`可被预订的数目小于${count}个`, 1)
         return
       }
-      const booking = { ...typed, startDate, endDate, resourceID: detailid, parkID: currentPark().ParkID ?? null }
-      callback(
-        await resourceOrderService.resourceOrder({ ...positionOrder({ ...booking, count }), ItemIDs, ...discounts }),
-      )
+      const parkID = currentPark().ParkID ?? null
+      const booking = { ...typed, remark, startDate, endDate, count, resourceID: detailid, parkID }
+      const request = { ...positionOrder(booking), ItemIDs, ...discounts }
+      try {
+        const order = await orderOnce(request, fx.select('user')?.ID, placed)
+        fx.input({ placed: order.ID })
+        callback(order)
+      } catch (error) {
+        // Refused: somebody else may have taken them, so the next try looks for others.
+        if (error instanceof ServiceError && error.status) fx.input({ resourceStatus: undefined })
+        throw error
+      }
     },
   },
 })

@@ -1,6 +1,6 @@
 import { personalInfoRoutes, ProfilePage } from 'account/profile/routes'
-import { SocialAccountPage } from 'account/security/routes'
 import { featureLoginRoutes } from 'account/routes'
+import { SocialAccountPage } from 'account/security/routes'
 import { positionRoutes, roomRoutes } from 'booking/routes'
 import { spaceRoutes } from 'booking/space/routes'
 import { activityRoutes } from 'content/activity/routes'

@@ -19,6 +19,11 @@ class CouponClaimPage extends ListComponent.Base<'couponget', never, CouponClaim
   override headerContent = '选择优惠券'
   override NoDataText = '暂无优惠券'
 
+  /** It may have been opened before its script had come. */
+  override componentDidMount() {
+    if (this.props.isOpen) this.load()
+  }
+
   override componentDidUpdate(before: CouponClaimProps) {
     if (this.props.isOpen && !before.isOpen) this.load()
   }

@@ -33,7 +33,7 @@ export async function orderOnce(request: ResourceOrderRequest, InputerID?: Id, p
   }
 }
 
-async function findOwn({ ResourceID, StartDate, EndDate }: ResourceOrderRequest, InputerID: Id) {
+async function findOwn({ ResourceID, StartDate, EndDate, Pcs }: ResourceOrderRequest, InputerID: Id) {
   const isSame = (one: string, other: string) => getDate(one)?.getTime() === getDate(other)?.getTime()
   const { Items } = await resourceOrderService.getPaged({ InputerID })
   return (Items || []).find(
@@ -41,7 +41,8 @@ async function findOwn({ ResourceID, StartDate, EndDate }: ResourceOrderRequest,
       Number(order.ResourceID) === Number(ResourceID) &&
       isSame(order.StartDate, StartDate) &&
       isSame(order.EndDate, EndDate) &&
-      !isCancelled(order),
+      // Work stations can be booked for the same days again, once the earlier ones are paid.
+      (Pcs === undefined ? !isCancelled(order) : order.Pcs === Pcs && isUnpaid(order)),
   )
 }
 
