@@ -9,6 +9,7 @@ import { certifyDetailRoutes, certifyRoutes, memberSliderRoutes } from 'member/c
 import { memberSliderCertifyRoutes } from 'member/staff/routes'
 import { resourceOrderRoutes } from 'orders/routes'
 import { noticeListRoutes, notificationRoutes } from 'parkinfo/message/routes'
+import { surveyDetailRoutes, surveyFormRoutes, surveyRoutes } from 'parkinfo/survey/routes'
 import { applyDetailRoutes, ticketSliderRoutes } from 'workorder/apply/routes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
 import {
@@ -44,7 +45,7 @@ export const routes: RouteBuilder = ({ match }) => (
     {policyListRoutes(match)}
     {positionRoutes(match, { discounts: false })}
     {parkingRoutes(match)}
-    {pending.surveyRoutes(match)}
+    {surveyRoutes(match)}
     {resourceOrderRoutes(match)}
     {ticketSliderRoutes(match)}
     {applyDetailRoutes(match)}
@@ -54,8 +55,8 @@ export const routes: RouteBuilder = ({ match }) => (
     {activityDetailRoutes(match)}
     {activitySliderRoutes(match)}
     {policySliderRoutes(match)}
-    {pending.surveyFormRoutes(match)}
-    {pending.surveyDetailRoutes(match)}
+    {surveyFormRoutes(match)}
+    {surveyDetailRoutes(match)}
     {memberSliderRoutes(match)}
     {settledSliderRoutes(match)}
     {memberSliderCertifyRoutes(match)}

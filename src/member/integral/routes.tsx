@@ -10,6 +10,7 @@ import { lazyPage, Route, type Match } from 'corekit'
 import * as home from 'home/pendingRoutes'
 import { marketRoutes, serviceProductRoutes } from 'market/routes'
 import { myOrderRoutes } from 'orders/routes'
+import { surveyRoutes } from 'parkinfo/survey/routes'
 import { applyDetailRoutes, applyRoutes } from 'workorder/apply/routes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
 import { feedbackRoutes } from 'workorder/feedback/routes'
@@ -39,7 +40,7 @@ export const integralRoutes = (match: Match) => (
         <Route path={`${match.path}/social`} component={SocialAccountPage} />
         {feedbackRoutes(match)}
         {activityRoutes(match)}
-        {home.surveyRoutes(match)}
+        {surveyRoutes(match)}
         {policyListRoutes(match)}
         {viewRoomRoutes(match)}
         {visitorRoutes(match)}
