@@ -8,6 +8,7 @@ import { institutionSliderRoutes, marketInRoutes, marketRoutes, serviceProductRo
 import { certifyDetailRoutes, certifyRoutes, memberSliderRoutes } from 'member/certify/routes'
 import { memberSliderCertifyRoutes } from 'member/staff/routes'
 import { resourceOrderRoutes } from 'orders/routes'
+import { impressionRoutes } from 'parkinfo/impression/routes'
 import { noticeListRoutes, notificationRoutes } from 'parkinfo/message/routes'
 import { surveyDetailRoutes, surveyFormRoutes, surveyRoutes } from 'parkinfo/survey/routes'
 import { applyDetailRoutes, ticketSliderRoutes } from 'workorder/apply/routes'
@@ -41,7 +42,7 @@ export const routes: RouteBuilder = ({ match }) => (
     {complainRoutes(match)}
     {checkInRoutes(match)}
     {roomRoutes(match, { discounts: false })}
-    {pending.impressionRoutes(match)}
+    {impressionRoutes(match)}
     {policyListRoutes(match)}
     {positionRoutes(match, { discounts: false })}
     {parkingRoutes(match)}

@@ -12,5 +12,4 @@ export function pending(path: string, title: string) {
 
 export const contactRoutes = pending('contact', '通讯录')
 export const searchRoutes = pending('search', '搜索')
-export const impressionRoutes = pending('impression', '园区概况')
 export const jobRoutes = pending('job', '人才招聘')

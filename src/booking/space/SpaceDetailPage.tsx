@@ -221,6 +221,7 @@ class SpaceDetailPage extends ViewComponent.Base<'spacedetail'> {
       <ParkFooter
         serviceTel={parkImpressionDetailData?.ServiceTel}
         applications={projectItems}
+        findApplications={callback => this.dispatch({ type: 'getByUser', callback })}
         goTo={path => this.goTo(path)}
       />
     )

@@ -7,9 +7,9 @@ import { activityRoutes } from 'content/activity/routes'
 import { policyListRoutes } from 'content/policy/routes'
 import { articleHomeRoutes } from 'content/routes'
 import { lazyPage, Route, type Match } from 'corekit'
-import * as home from 'home/pendingRoutes'
 import { marketRoutes, serviceProductRoutes } from 'market/routes'
 import { myOrderRoutes } from 'orders/routes'
+import { impressionRoutes } from 'parkinfo/impression/routes'
 import { surveyRoutes } from 'parkinfo/survey/routes'
 import { applyDetailRoutes, applyRoutes } from 'workorder/apply/routes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
@@ -52,7 +52,7 @@ export const integralRoutes = (match: Match) => (
         {applyRoutes(match, { folds: true })}
         {myOrderRoutes(match)}
         {marketRoutes(match)}
-        {home.impressionRoutes(match)}
+        {impressionRoutes(match, { isForPoints: true })}
         {serviceProductRoutes(match)}
         {workOrderCreateRoutes(match)}
         <Route path={`${match.path}/modifyPersonInfo`} component={ProfilePage} />
