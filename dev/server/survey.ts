@@ -9,9 +9,9 @@ import { paperOf } from './seed/surveys'
 const [ANSWERED, OPEN] = ['已回答', '未回答']
 
 function entries({ store, query, account }: Context<unknown>) {
-  const status = query.number('status')
+  const [status, parkID] = [query.number('status'), query.number('parkID')]
   return store.surveys
-    .filter(({ ParkID, IsValid }) => IsValid && ParkID === query.number('parkID'))
+    .filter(({ ParkID, IsValid }) => IsValid && (!parkID || ParkID === parkID))
     .filter(({ SurveyName, Status }) => SurveyName.includes(query.text('key')) && (!status || Status === status))
     .map(({ rows: _, ParkID: __, Status, ...Survey }) => {
       const sheet = store.surveyAnswers.find(({ SurveyID, userID }) => SurveyID === Survey.ID && userID === account?.ID)

@@ -13,7 +13,7 @@ import {
   type SceneSummary,
 } from 'services/notification'
 import { DELIVERED } from './delivered'
-import { readEffects } from './readEffects'
+import { asRead, readEffects } from './readEffects'
 
 const PAGE_SIZE = 15
 
@@ -84,7 +84,7 @@ const model = app.model({
 
     async readAllNotification({ sceneID }: { sceneID: Id }, fx) {
       await notificationService.readAllNotification({ notificationType: DELIVERED.NotificationType, sceneID })
-      fx.input({ key: '' })
+      fx.input({ key: '', Items: (fx.state.Items ?? []).map(asRead) })
     },
 
     /** Hands over who the person is in the parks. */
