@@ -114,6 +114,7 @@ class ImpressionPage extends ViewComponent.Base<'impression', never, ImpressionP
   override renderBody() {
     return (
       <Tabs
+        className="park-tabs"
         index={this.tabindx}
         onChange={index => this.changeTab(index)}
         tabs={[
