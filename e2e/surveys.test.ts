@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { SurveyPaper } from '../src/services/survey'
 import { useApp } from './phone'
-import { arrive, button, see, seeExactly, shown, tap, tapTwice } from './steps'
+import { arrive, button, hold, see, seeExactly, shown, tap, tapTwice } from './steps'
 
 const app = useApp()
 
@@ -64,4 +64,21 @@ test('a member answers from a message, once, and reads both lines again', async 
   expect(await text.isDisabled()).toBe(true)
   await button(page, '返回').tap()
   await shown(page, '已回答').waitFor()
+})
+
+test('whoever leaves a questionnaire while it is being sent stays where they have gone', async () => {
+  const page = await app.open({ path: '/index/survey/0', as: 'linzhixia' })
+  await tap(page, '园区夜间照明意见征集')
+  await see(page, '1.请写下您的建议')
+  await page.locator('textarea').filter({ visible: true }).fill('北门太暗')
+  const release = await hold(page, /Survey\/Answer\/Save/)
+  await submit(page).tap()
+  await see(page, '提交中...')
+  await button(page, '返回').tap()
+  await arrive(page, '/index/survey/0')
+  const answer = page.waitForResponse(/Survey\/Answer\/Save/)
+  release()
+  await (await answer).finished()
+  await tap(page, '园区健身房课程意向征集')
+  await see(page, '1.您想参加哪些课程？')
 })

@@ -187,7 +187,7 @@ class ImpressionPage extends ViewComponent.Base<'impression', never, ImpressionP
       <ParkFooter
         serviceTel={parkImpressionDetailData?.ServiceTel}
         applications={projectItems}
-        findApplications={callback => this.dispatch({ type: 'getByUser', callback })}
+        findApplications={callback => this.dispatch({ type: 'getByUser', callback, fail: text => toast.fail(text) })}
         goTo={path => this.goTo(path)}
       />
     )

@@ -54,7 +54,7 @@ class MessageCentrePage extends ViewComponent.Base<'notification'> {
     return (
       <Row
         key={row.Message?.SceneID}
-        icon={<span className={`message-scene-mark color-${color}`}>{name.slice(2, 4)}</span>}
+        icon={<span className={`icon-tile message-scene-mark color-${color}`}>{name.slice(2, 4)}</span>}
         label={name}
         description={
           <>

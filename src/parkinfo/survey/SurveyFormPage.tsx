@@ -1,6 +1,6 @@
 import { SubmitBar } from 'components/form'
 import { TrackingEvents } from 'components/tracking'
-import { history, ListPlaceholder, setEventWithLabel, template, toast, ViewComponent } from 'corekit'
+import { ListPlaceholder, setEventWithLabel, template, toast, ViewComponent } from 'corekit'
 import { SurveyStatus, SurveyUserStatus, type SurveyOption, type SurveyQuestion } from 'services/survey'
 import { choose, complete, findFault, tick, write } from './answers'
 import { SurveyFields } from './SurveyFields'
@@ -39,11 +39,9 @@ class SurveyFormPage extends ViewComponent.Base<'surveyForm'> {
     const fault = findFault(paper.Questions)
     if (fault) return toast.info(fault.text, fault.seconds)
     const survey = complete(paper, Math.floor((Date.now() - this.openedAt) / 1000))
-    const callback = () => {
-      history.replace(this.isForVisitors ? '/surveysuccess' : '/service/survey/0/surveysuccess')
-      setEventWithLabel(TrackingEvents.submitQuestionnaireSurvey)
-    }
-    return this.dispatch({ type: 'saveServey', params: { survey }, callback })
+    const thanks = this.isForVisitors ? '/surveysuccess' : '/service/survey/0/surveysuccess'
+    const callback = () => setEventWithLabel(TrackingEvents.submitQuestionnaireSurvey)
+    return this.dispatch({ type: 'saveServey', params: { survey }, thanks, callback })
   }
 
   override renderBody() {

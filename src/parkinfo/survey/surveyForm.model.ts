@@ -2,6 +2,13 @@ import 'account/user.model'
 import { app, type Id } from 'corekit'
 import { surveyAnswerService, surveyService, type SurveyPaper, type SurveyQuestion } from 'services/survey'
 
+interface Submission {
+  params: { survey: SurveyPaper }
+  /** Where people are thanked. */
+  thanks: string
+  callback: () => void
+}
+
 /** A questionnaire that somebody is answering. */
 const model = app.model({
   namespace: 'surveyForm',
@@ -18,10 +25,11 @@ const model = app.model({
       fx.input({ surveyForm: { ...surveyForm, Questions } })
     },
 
-    /** Visitors may send theirs, too. */
-    async saveServey({ params, callback }: { params: { survey: SurveyPaper }; callback: () => void }, fx) {
+    /** Visitors may send theirs, too. The thanks take the place of the questionnaire, unless the person has left it. */
+    async saveServey({ params, thanks, callback }: Submission, fx) {
       await fx.put({ type: 'user/getCurrentUser' })
       await surveyAnswerService.saveSurvey({ survey: params.survey, userId: fx.select('user')?.ID ?? 0 })
+      fx.replace(thanks)
       callback()
     },
   },
