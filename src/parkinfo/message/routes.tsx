@@ -11,6 +11,7 @@ import { ticketSliderRoutes } from 'workorder/apply/routes'
 import { settledSliderRoutes } from 'workorder/request/routes'
 import { surveyDetailRoutes, surveyFormRoutes } from '../survey/routes'
 
+export { notificationTypeRoutes, notificationTypeTitles } from './bindTables'
 export { default as NotificationBellPage } from './NotificationBellPage'
 
 const MessageCentrePage = lazyPage(() => import('./MessageCentrePage'))
