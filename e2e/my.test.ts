@@ -22,19 +22,19 @@ test('a message scene that is switched off stays off, and the next person has sc
   await signInAs(page, 'linzhixia')
   await button(page, '设置').tap()
   await tap(page, '新消息通知')
-  expect(await scene(page, '园区通知').getAttribute('aria-checked')).toBe('true')
+  expect(await scene(page, '园区推送').getAttribute('aria-checked')).toBe('true')
   const tags = () => page.evaluate(() => window.phone.calls.filter(({ name }) => name === 'jpushRegisterTag'))
   const before = (await tags()).length
 
-  await scene(page, '园区通知').tap()
+  await scene(page, '园区推送').tap()
   await page.waitForFunction(() => localStorage.getItem('allTakeScenesID') === '[1,12]')
   const requests = await app.requests<{ Name?: string; value?: string }>()
   const settings = requests.filter(({ body }) => body?.Name === 'NotificationScene')
   expect(settings.map(({ body }) => body?.value)).toEqual(['1,12'])
   expect((await tags()).slice(before).map(({ data }) => data)).toEqual(['Scene_1,Scene_12'])
   await page.reload()
-  expect(await scene(page, '园区通知').getAttribute('aria-checked')).toBe('false')
-  expect(await scene(page, '工单进度').getAttribute('aria-checked')).toBe('true')
+  expect(await scene(page, '园区推送').getAttribute('aria-checked')).toBe('false')
+  expect(await scene(page, '服务通知').getAttribute('aria-checked')).toBe('true')
 
   await open(page, '/my/setting')
   await button(page, '退出登录').tap()
@@ -44,7 +44,7 @@ test('a message scene that is switched off stays off, and the next person has sc
   await see(page, '待审核')
   expect(await page.getByText('员工管理').count()).toBe(0)
   await open(page, '/my/setting/infoset')
-  expect(await scene(page, '园区通知').getAttribute('aria-checked')).toBe('true')
+  expect(await scene(page, '园区推送').getAttribute('aria-checked')).toBe('true')
   await page.close()
 })
 

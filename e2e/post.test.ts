@@ -185,12 +185,12 @@ test('a report takes the post and its evidence along', async () => {
 })
 
 test('signing in beneath a post leads back to it, whatever its address looks like', async () => {
-  const page = await app.open({ path: '/index/notification/topic/945/101' })
+  const page = await app.open({ path: '/index/notification/list/12/topic/945/101' })
   await see(page, FIRST)
   await seeCounts(page, 5, 16)
   await button(page, '关注').tap()
-  await arrive(page, '/index/notification/topic/945/101/login')
-  await open(page, '/index/notification/topic/945/login')
+  await arrive(page, '/index/notification/list/12/topic/945/101/login')
+  await open(page, '/index/notification/list/12/topic/945/login')
   await shown(page, '账号').waitFor()
   await page.close()
 })

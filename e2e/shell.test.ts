@@ -22,7 +22,7 @@ test('each top-level address opens its own module', async () => {
     ['/recommend', '园区推荐'],
     ['/agreement/tactics', '隐私政策'],
     ['/survey', '问卷调查'],
-    ['/surveysuccess', '提交成功'],
+    ['/surveysuccess', '谢谢您参与调研'],
   ] as const
   for (const [path, title] of cases) {
     await open(page, path)

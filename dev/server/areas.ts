@@ -30,6 +30,7 @@ import { resourceRoutes } from './resource'
 import { sampleRoutes } from './samples'
 import { socialRoutes } from './social'
 import { spaceRoutes } from './space'
+import { surveyRoutes } from './survey'
 import { tagRoutes } from './tag'
 import { workOrderRoutes } from './workOrder'
 
@@ -49,6 +50,7 @@ export const routes: readonly Route[] = [
   ...loyaltyRoutes,
   ...pointsRoutes,
   ...notificationRoutes,
+  ...surveyRoutes,
   ...parkRoutes,
   ...fileRoutes,
   ...resourceRoutes,

@@ -1,5 +1,6 @@
 import { paged } from './core/paged'
 import { type Context, fail, get, post, put, requireUser } from './core/route'
+import { deliver, Scene } from './deliver'
 import type { Store } from './seed'
 import { now } from './seed/dates'
 import type { MemberCertify } from './seed/people'
@@ -100,6 +101,15 @@ export const certificationRoutes = [
       if (record.IsValid !== undefined) fail(400, '该申请已经处理')
       if (typeof IsValid !== 'boolean') return fail(400, '缺少审核结果')
       Object.assign(record, { IsValid, Remarks: Remarks ?? '', UpdateTime: now() })
+      deliver(ctx.store, {
+        to: ctx.store.accounts.find(({ MemberID }) => MemberID === record.MemberID)?.ID,
+        scene: Scene.SERVICE,
+        ParkID: record.ParkID,
+        subject: IsValid ? '企业认证审核通过' : '您的企业认证被退回',
+        text: `<p>${IsValid ? `您已是“${record.CompanyName}”的员工。` : Remarks}</p>`,
+        table: 'STDMemberCertify',
+        id: record.ID,
+      })
     }
     return true
   }),

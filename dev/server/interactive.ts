@@ -1,6 +1,8 @@
+import type { Id } from '../../src/corekit'
 import { CIRCLE, circlePosts, commentsOf, passes, postDetails } from './circle'
 import { paged } from './core/paged'
 import { type Context, del, fail, get, post, put, requireUser } from './core/route'
+import { deliver, Scene } from './deliver'
 import { noteEvaluation } from './orderSteps'
 import type { StoredPost, StoredTopic } from './seed/records'
 import type { StoredFollow } from './seed/records'
@@ -74,6 +76,25 @@ function textsOf({ ContentHTML = '', Title = '', Inputer = null }: SentText) {
   return { ContentHTML, Title, Inputer }
 }
 
+/** Tells the author of a comment that somebody has answered it. What stands beneath a post answers the post alone. */
+function tellAuthor(ctx: Context<unknown>, topic: StoredTopic, replyID: unknown, text: string) {
+  const { ID, NickName } = requireUser(ctx)
+  const { store } = ctx
+  const { BindTableName: table, BindTableID: id, ParkID } = topic
+  const comment = table === CIRCLE ? store.topicPosts.find(post => post.ID === Number(replyID)) : topic
+  if (!comment || comment.InputerID === ID) return
+  deliver(store, {
+    to: comment.InputerID,
+    scene: Scene.INTERACTION,
+    ParkID: ParkID as Id | undefined,
+    subject: `${NickName}回复了您的评论`,
+    text,
+    table: 'STDTopicPost',
+    id: topic.ID,
+    address: `:topic/slider?ID=${topic.ID}&TopicBindTable=${table}&TopicBindTableID=${id}`,
+  })
+}
+
 /** Everybody deletes only what is their own. */
 function remove(ctx: Context<unknown>, entries: (StoredTopic | StoredPost)[]) {
   const index = entries.findIndex(({ ID }) => String(ID) === ctx.id)
@@ -99,6 +120,21 @@ function followOf(
 const isFollow = (ctx: Context<unknown>) => {
   const follow = ctx.store.follows[followOf(ctx)]
   return follow !== undefined && follow.IsValid !== false
+}
+
+function tellFollowed(ctx: Context<unknown>) {
+  const { ID, NickName } = requireUser(ctx)
+  const { BindTableName, BindTableID } = bindingOf(ctx)
+  if (BindTableName !== 'SYSAccount') return
+  deliver(ctx.store, {
+    to: Number(BindTableID),
+    scene: Scene.INTERACTION,
+    subject: `${NickName}关注了您`,
+    text: '<p>去看看 TA 的主页吧。</p>',
+    table: 'STDFollow',
+    id: ID,
+    address: `:user/slider?ID=${ID}`,
+  })
 }
 
 const favoritesOf = ({ store, query }: Context<unknown>) =>
@@ -170,7 +206,7 @@ export const interactiveRoutes = [
       })),
     ),
   ),
-  post<SentText & { TopicID?: number | string; ReplyPerson?: string; currentUser?: unknown }>(
+  post<SentText & { TopicID?: number | string; ReplyID?: unknown; ReplyPerson?: string; currentUser?: unknown }>(
     'Interactive/TopicPost/Post',
     ctx => {
       // The account that comes with an answer is for nobody else.
@@ -178,11 +214,13 @@ export const interactiveRoutes = [
         body: { currentUser: _, ...body },
         store,
       } = ctx
-      const TopicID = store.topics.find(({ ID }) => ID === Number(body.TopicID))?.ID
-      if (!TopicID) return fail(404, '评论不存在或已被删除')
+      const topic = store.topics.find(({ ID }) => ID === Number(body.TopicID))
+      if (!topic) return fail(404, '评论不存在或已被删除')
+      const TopicID = topic.ID
       const Floor = Math.max(...postsOf(ctx, TopicID).map(({ Floor }) => Floor)) + 1
       const texts = textsOf({ Inputer: body.ReplyPerson, ...body })
       store.topicPosts.push({ ...body, ...texts, TopicID, Floor, IsAuthorReply: false, ...sign(ctx) })
+      tellAuthor(ctx, topic, body.ReplyID, texts.ContentHTML)
       return true
     },
   ),
@@ -205,6 +243,7 @@ export const interactiveRoutes = [
     const { ID: InputerID, NickName: Inputer } = requireUser(ctx)
     const { query, store } = ctx
     const earlier = store.follows[followOf(ctx)]
+    if (!earlier?.IsValid) tellFollowed(ctx)
     if (earlier) return (earlier.IsValid = true)
     store.follows.push({
       ...bindingOf(ctx),

@@ -34,6 +34,10 @@ export const parkRoutes = [
     const Park = store.parks.find(({ ID }) => String(ID) === id) ?? fail(404, '园区不存在')
     return { Park, ParkBase: store.parkBases.find(({ ParkID }) => ParkID === Park.ID) }
   }),
+  get('ParkContent/ParkContent/GetParkBrief/:id', ({ store, id }) => ({
+    Park: store.parks.find(({ ID }) => String(ID) === id) ?? fail(404, '园区不存在'),
+    ParkBase: store.parkBriefs[0],
+  })),
   get('ParkBase/Index/GetNearPark', ({ store, query }) => {
     const [lng = NaN, lat = NaN] = [query.number('lng'), query.number('lat')]
     const [nearest] = store.parks

@@ -8,7 +8,9 @@ import { institutionSliderRoutes, marketInRoutes, marketRoutes, serviceProductRo
 import { certifyDetailRoutes, certifyRoutes, memberSliderRoutes } from 'member/certify/routes'
 import { memberSliderCertifyRoutes } from 'member/staff/routes'
 import { resourceOrderRoutes } from 'orders/routes'
+import { impressionRoutes } from 'parkinfo/impression/routes'
 import { noticeListRoutes, notificationRoutes } from 'parkinfo/message/routes'
+import { surveyDetailRoutes, surveyFormRoutes, surveyRoutes } from 'parkinfo/survey/routes'
 import { applyDetailRoutes, ticketSliderRoutes } from 'workorder/apply/routes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
 import {
@@ -40,11 +42,11 @@ export const routes: RouteBuilder = ({ match }) => (
     {complainRoutes(match)}
     {checkInRoutes(match)}
     {roomRoutes(match, { discounts: false })}
-    {pending.impressionRoutes(match)}
+    {impressionRoutes(match)}
     {policyListRoutes(match)}
     {positionRoutes(match, { discounts: false })}
     {parkingRoutes(match)}
-    {pending.surveyRoutes(match)}
+    {surveyRoutes(match)}
     {resourceOrderRoutes(match)}
     {ticketSliderRoutes(match)}
     {applyDetailRoutes(match)}
@@ -54,8 +56,8 @@ export const routes: RouteBuilder = ({ match }) => (
     {activityDetailRoutes(match)}
     {activitySliderRoutes(match)}
     {policySliderRoutes(match)}
-    {pending.surveyFormRoutes(match)}
-    {pending.surveyDetailRoutes(match)}
+    {surveyFormRoutes(match)}
+    {surveyDetailRoutes(match)}
     {memberSliderRoutes(match)}
     {settledSliderRoutes(match)}
     {memberSliderCertifyRoutes(match)}

@@ -12,8 +12,4 @@ export function pending(path: string, title: string) {
 
 export const contactRoutes = pending('contact', '通讯录')
 export const searchRoutes = pending('search', '搜索')
-export const impressionRoutes = pending('impression', '园区概况')
-export const surveyRoutes = pending('survey/:status', '问卷调查')
-export const surveyFormRoutes = pending('form/:id/:status/:userStatus', '问卷')
-export const surveyDetailRoutes = pending('surveydetail/:id', '问卷详情')
 export const jobRoutes = pending('job', '人才招聘')

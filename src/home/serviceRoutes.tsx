@@ -2,6 +2,7 @@ import { brandedFeatureLoginRoutes } from 'account/routes'
 import { policyDetailRoutes, policyListRoutes } from 'content/policy/routes'
 import { Route, type RouteBuilder } from 'corekit'
 import { formPreviewRoutes } from 'flowform/routes'
+import { surveyRoutes } from 'parkinfo/survey/routes'
 import { applyDetailRoutes } from 'workorder/apply/routes'
 import { couponRoutes } from 'orders/coupon/routes'
 import { marketInRoutes, marketOrderDetailRoutes, marketRoutes, serviceProductRoutes } from 'market/routes'
@@ -36,6 +37,7 @@ export const routes: RouteBuilder = ({ match }) => (
         {parkingRoutes(match)}
         {formPreviewRoutes(match)}
         {applyDetailRoutes(match)}
+        {surveyRoutes(match)}
         {brandedFeatureLoginRoutes(match)}
       </>
     )}

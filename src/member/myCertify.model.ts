@@ -38,6 +38,8 @@ const OTHER_PARK: Standing = {
 
 type Tools = Fx<Standing>
 
+type FoundApplications = (applications: WorkOrderItem[] | '') => void
+
 /** Stores what has been read, unless the person or the park has changed meanwhile. */
 async function keep(fx: Tools, read: () => Promise<Partial<Standing> | undefined>): Promise<boolean> {
   const isWanted = stillWanted()
@@ -123,7 +125,7 @@ export const myCertifyEffects = {
     })
   },
 
-  async getByUser({ params }: { params?: PageRequest }, fx: Tools) {
+  async getByUser({ params, callback }: { params?: PageRequest; callback?: FoundApplications }, fx: Tools) {
     const { ParkID } = currentPark()
     await keep(fx, async () => {
       await fx.put({ type: 'user/getCurrentUser' })
@@ -132,8 +134,9 @@ export const myCertifyEffects = {
       // Without the catalogue the server would answer with applications of every kind.
       if (!CatalogueID) return undefined
       const query = { ...params, CatalogueID, InputerID, ParkID, ShowHidCatalogs: true }
-      return { projectItems: (await workOrderService.getByUser(query)).Items }
+      return { projectItems: (await workOrderService.getByUser(query)).Items || [] }
     })
+    callback?.(fx.state.projectItems ?? [])
   },
 }
 

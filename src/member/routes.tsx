@@ -9,6 +9,7 @@ import { myCouponRoutes } from 'orders/coupon/routes'
 import { myInvoiceRoutes, myOrderRoutes, refundOrderRoutes } from 'orders/routes'
 import { marketOrderDetailRoutes, serviceProductListRoutes } from 'market/routes'
 import { notificationRoutes } from 'parkinfo/message/routes'
+import { surveyRoutes } from 'parkinfo/survey/routes'
 import { applyDetailRoutes, applyRoutes, marketServiceApplyRoutes } from 'workorder/apply/routes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
 import { visitorAuditRoutes } from 'workorder/request/routes'
@@ -40,7 +41,7 @@ export const routes: RouteBuilder = ({ match }) => (
     {myOrderRoutes(match, { discounts: false })}
     {refundOrderRoutes(match)}
     {workOrderCreateRoutes(match)}
-    {home.surveyRoutes(match)}
+    {surveyRoutes(match)}
     {myFavoritesRoutes(match)}
     {profileRoutes(match)}
     {mySafeRoutes(match)}

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { surveyAnswerService } from './survey'
 import { activityService } from './activity'
 import { articleService } from './article'
 import { cashInvoiceService } from './cash'
@@ -67,6 +68,11 @@ test.each<[string, boolean, () => Promise<unknown>]>([
     'POST Notification/Index/ReadAll?notificationType=1&sceneID=12',
     true,
     () => notificationService.readAllNotification({ notificationType: '1', sceneID: 12 }),
+  ],
+  [
+    'POST Survey/Answer/Save/?userID=0 {"SurveyID":41}',
+    true,
+    () => surveyAnswerService.saveSurvey({ survey: { SurveyID: 41 }, userId: 0 }),
   ],
   ['POST QQ/Index/Bind?openID=a%26b%2F%3D', true, () => qqService.bindQQAccount({ openID: 'a&b/=' })],
   [

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import type { FlowForm } from '../../../src/services/flowForm'
 import type { RepairCost, WorkOrder, WorkOrderBack } from '../../../src/services/workOrder'
+import { deliver, type Mailbox, Scene } from '../deliver'
 import type { Account } from '../seed/people'
 import type { StoredState } from '../seed/flowStates'
 import type { StoredWorkOrder } from '../seed/workOrders'
@@ -10,7 +11,7 @@ import { FLOWS } from './flows'
 import { REASON } from './service'
 
 /** The applications that the server holds, with all that belongs to them. */
-export interface Applications {
+export interface Applications extends Partial<Mailbox> {
   workOrders: StoredWorkOrder[]
   flowStates: StoredState[]
   orderReplies: (WorkOrderBack & { orderID: number })[]
@@ -111,4 +112,16 @@ export function moveState(applications: Applications, state: StoredState, route:
   if (!order) return
   Object.assign(order, progress(state))
   order.log.push({ InputTime: at, Inputer: by, Description: route.RouteName, Remarks: remarks })
+  // Applicants know what they have done themselves.
+  if (route.taker === 'applicant') return
+  deliver(applications, {
+    to: order.InputerID,
+    scene: Scene.SERVICE,
+    ParkID: order.ParkID,
+    subject: `您的申请有新进展：${order.FlowStateStatus}`,
+    text: `<p>${order.Subject}</p>${remarks && `<p>${remarks}</p>`}`,
+    table: 'KXWorkOrder',
+    id: order.ID,
+    address: `:ticket_gdgl/slider?ID=${order.ID}`,
+  })
 }

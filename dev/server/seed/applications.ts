@@ -264,6 +264,13 @@ const APPLICATIONS: Application[] = [
     steps: [[-29, '09:30', accept]],
   },
   ...OF_INSTITUTION,
+  {
+    login: 'jiangyubai',
+    code: 'WYBX',
+    at: [0, '08:05'],
+    subject: '[物业报修] 门窗 窗户关不严',
+    values: { 报修类型: '门窗', 报修物品: '窗户关不严', 报修地址: 'A座创新中心1108室' },
+  },
 ]
 
 /** A row's cells are copies of the columns, with one ending in common. */

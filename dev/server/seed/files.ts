@@ -31,6 +31,8 @@ const PICTURES: Picture[] = [
   ...CIRCLE_PICTURES,
   ...POST_PICTURES,
   ...MARKET_PICTURES,
+  ['park.svg', 'KXParkContent', 81, ''],
+  ['valley.svg', 'KXParkContent', 81, ''],
 ]
 
 export const drawing = (name: string): Uint8Array => readFileSync(`${import.meta.dirname}/../pictures/${name}`)

@@ -22,6 +22,7 @@ import { seedQuestions } from './questions'
 import { seedResources } from './resources'
 import { seedScenes } from './scenes'
 import { seedSession } from './session'
+import { seedSurveys } from './surveys'
 import { seedTags } from './tags'
 
 export type { Account } from './people'
@@ -50,6 +51,7 @@ export const seedStore = () => ({
   ...seedComments(),
   ...seedCircles(),
   ...seedMessages(),
+  ...seedSurveys(),
   ...seedApplications(),
   ...seedQuestions(),
   ...seedProjects(),

@@ -16,7 +16,16 @@ export const seedParks = () => ({
       ParkName: '青屿湾智慧产业园',
       ParkShortName: '青屿湾',
       Address: '广东省深圳市南山区滨湖路88号',
+      ContactName: '苏晚晴',
+      ContactTel: '0755-00001120',
       ServiceTel: '0755-00001100',
+      TotalBulidingArea: 268000,
+      AfforestedArea: 86000,
+      AfforestedRate: 32,
+      ActualVolumeRate: 250,
+      RoomRate: 78,
+      ParkingSpace: 1860,
+      Remarks: '<p>园区党群服务中心位于 A 座一层，工作日 9:00–18:00 开放，每月第一个周五举办主题党日。</p>',
       Summary: '<p>青屿湾智慧产业园临水而建，汇聚海洋装备、数字科技与专业服务企业三百余家。</p>',
     },
     {
@@ -27,6 +36,20 @@ export const seedParks = () => ({
       Address: '广东省深圳市南山区云栖路6号',
       ServiceTel: '0755-00001200',
       Summary: '<p>云栖谷科创园坐落在山谷之间，专注新材料与半导体企业的孵化。</p>',
+    },
+  ],
+  /** What the group that runs the parks tells of itself. */
+  parkBriefs: [
+    {
+      ID: 81,
+      ParkName: '青屿产业运营集团',
+      ParkShortName: '青屿集团',
+      Address: '广东省深圳市南山区滨湖路1号青屿中心',
+      ContactName: '何映川',
+      ContactTel: '0755-00001010',
+      ServiceTel: '0755-00001000',
+      Summary: '<p>青屿产业运营集团运营着两座园区，为五百余家企业提供空间、政策与成长服务。</p>',
+      Remarks: '<p>集团党委下设六个党支部。</p>',
     },
   ],
   companies: [

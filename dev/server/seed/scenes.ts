@@ -1,11 +1,13 @@
-/** The scenes of push messages. The ids 1 and 12 stand in one list on purpose. */
+/** The scenes that are pushed to phones. The ids 1 and 12 stand in one list on purpose. */
+export const Scene = { SERVICE: 1, PARK: 3, INTERACTION: 12 } as const
+
 export const seedScenes = () => ({
   scenes: [
-    { ID: 1, SceneName: '工单进度', SceneCode: 'WORKORDER' },
-    { ID: 3, SceneName: '园区通知', SceneCode: 'ParkPush' },
+    { ID: Scene.SERVICE, SceneName: '服务通知', SceneCode: 'WORKORDER' },
+    { ID: Scene.PARK, SceneName: '园区推送', SceneCode: 'ParkPush' },
     { ID: 5, SceneName: '订单消息', SceneCode: 'ORDER' },
     { ID: 7, SceneName: '活动提醒', SceneCode: 'ACTIVITY' },
-    { ID: 12, SceneName: '互动消息', SceneCode: 'InteractiveMessage' },
+    { ID: Scene.INTERACTION, SceneName: '互动消息', SceneCode: 'InteractiveMessage' },
     { ID: 13, SceneName: '系统消息', SceneCode: 'SYSTEM' },
   ],
 })

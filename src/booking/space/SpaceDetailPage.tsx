@@ -15,6 +15,7 @@ import {
   removeHtmlTag,
   setEventWithLabel,
   template,
+  toast,
   ViewComponent,
   type TrackingEvent,
 } from 'corekit'
@@ -221,6 +222,7 @@ class SpaceDetailPage extends ViewComponent.Base<'spacedetail'> {
       <ParkFooter
         serviceTel={parkImpressionDetailData?.ServiceTel}
         applications={projectItems}
+        findApplications={callback => this.dispatch({ type: 'getByUser', callback, fail: text => toast.fail(text) })}
         goTo={path => this.goTo(path)}
       />
     )

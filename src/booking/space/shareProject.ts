@@ -1,6 +1,6 @@
-import { currentPark } from 'components/park'
+import { addressWithPark } from 'components/share/parkAddress'
 import { shareDescription } from 'components/share/shareRecord'
-import { getSharePicture, hostSettings, Mobclick, pageAddress, share } from 'corekit'
+import { getSharePicture, hostSettings, Mobclick, share } from 'corekit'
 import type { SpaceProject } from 'services/resource'
 import { projectPicture } from './projectPicture'
 
@@ -11,15 +11,9 @@ export const shareContent = ({ ID, ProjectName, ProjectAbbr = '', Introduction }
   picture: getSharePicture(projectPicture(ID), '', hostSettings.client.thirdshareLogo),
 })
 
-/** The park goes with the link: whoever opens it may be in another one. */
-export function sharedAddress(): string {
-  const { full, route } = pageAddress
-  return `${full}${route.includes('?') ? '&' : '?'}parkid=${currentPark().ParkID ?? ''}`
-}
-
 /** Opens the phone's share sheet. Nothing is shared when the person closes it. */
 export function shareProject(project: SpaceProject): void {
   const { title, desc, picture } = shareContent(project)
-  share(title, desc, picture, sharedAddress()).catch(() => undefined)
+  share(title, desc, picture, addressWithPark()).catch(() => undefined)
   Mobclick.onEventWithLabel('thirdShare', '第三方分享')
 }

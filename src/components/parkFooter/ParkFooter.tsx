@@ -1,16 +1,21 @@
 import { FootBar } from 'components/bar/FootBar'
 import { dialPrompt } from 'components/dialPrompt'
-import { MarkButton } from 'components/mark/MarkButton'
 import { TrackingEvents } from 'components/tracking'
 import { Button, isAuth, setEventWithLabel, toast, type TrackingEvent } from 'corekit'
 import { ApplyStatus } from 'services/status'
 import type { WorkOrderItem } from 'services/workOrder'
+import assistant from '../../assets/pictures/secretary.svg'
+import './park-footer.css'
+
+type Applications = readonly WorkOrderItem[] | ''
 
 interface ParkFooterProps {
   /** The park's service phone. */
   serviceTel: string | undefined
-  /** The person's applications to move into the park, the one that counts in front. */
-  applications: readonly WorkOrderItem[] | '' | undefined
+  /** The person's applications to move into the park, the one that counts in front; absent while they come. */
+  applications: Applications | undefined
+  /** Looks them up. Whoever taps before they have come would start a second one. */
+  findApplications: (callback: (applications: Applications) => void) => PromiseLike<void>
   /** Opens a page beneath the one that has this footer: the forms, an application, the sign-in. */
   goTo: (path: string) => void
 }
@@ -25,7 +30,7 @@ function openApplication([first]: readonly WorkOrderItem[]) {
 }
 
 /** Under the pages that present a park: ask, come and look, move in. */
-export function ParkFooter({ serviceTel, applications, goTo }: ParkFooterProps) {
+export function ParkFooter({ serviceTel, applications, findApplications, goTo }: ParkFooterProps) {
   const consult = () => {
     setEventWithLabel(TrackingEvents.parkConsult)
     if (serviceTel) dialPrompt(serviceTel)
@@ -35,16 +40,25 @@ export function ParkFooter({ serviceTel, applications, goTo }: ParkFooterProps) 
     goTo(isAuth() ? path : 'login')
     setEventWithLabel(event)
   }
+  const moveIn = (found: Applications) =>
+    open(openApplication(found || []) ?? 'create/ruzsq', TrackingEvents.parkCheckin)
   return (
     <FootBar>
-      <MarkButton icon="headset" label="咨询" text="咨询" onTap={consult} />
-      <Button size="large" onClick={() => open('create/yykf', TrackingEvents.parkViewRoom)}>
+      <button type="button" className="park-assistant" aria-label="咨询" onClick={consult}>
+        <img src={assistant} alt="" />
+      </button>
+      <Button
+        size="large"
+        color="primary"
+        fill="outline"
+        onClick={() => open('create/yykf', TrackingEvents.parkViewRoom)}
+      >
         预约看房
       </Button>
       <Button
         size="large"
         color="primary"
-        onClick={() => open(openApplication(applications || []) ?? 'create/ruzsq', TrackingEvents.parkCheckin)}
+        onClick={() => (applications === undefined && isAuth() ? findApplications(moveIn) : moveIn(applications ?? ''))}
       >
         入驻申请
       </Button>

@@ -111,6 +111,8 @@ test('null counts as absent, except in what goes back to the server as it came',
   const clean = { Items: [{ ID: 1 }], Flow: { Form: { Controls: [{ Code: 'a' }] } } }
   expect(await notes.get(1)).toStrictEqual(clean)
   expect(await notes.write({}, { verbatim: 'Form' })).toStrictEqual({ ...clean, Flow: { Form } })
+  answer = () => ({ body: { Name: null } })
+  expect(await notes.write({}, { verbatim: true })).toStrictEqual({ Name: null })
   answer = () => ({ body: null })
   expect(await notes.get(1)).toBeUndefined()
 })

@@ -6,8 +6,8 @@ export interface RequestOptions {
   allowAnonymous?: boolean
   /** Whether the request writes, where its verb misleads. */
   write?: boolean
-  /** Name of the members that go back to the server as they came, so with their nulls. */
-  verbatim?: string
+  /** Name of the members that go back to the server as they came, so with their nulls; true for the whole answer. */
+  verbatim?: string | true
 }
 
 /** The parameters of one request: query text for a GET, the plain object as the body of a POST. */

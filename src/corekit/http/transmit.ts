@@ -9,8 +9,8 @@ export interface Transmission {
   body?: string | FormData
   /** Of an upload that is followed while it lasts. */
   track?: UploadTrack
-  /** Name of the members that keep their nulls. */
-  verbatim?: string
+  /** Name of the members that keep their nulls; true for the whole answer. */
+  verbatim?: string | true
   /** Whether the request has failed when no answer comes for long. Nobody could say whether a write went through. */
   isCutOff?: boolean
 }
@@ -45,7 +45,7 @@ export async function transmit<T>(
   if (!response.ok) throw new ServiceError(messageIn(answer) ?? '服务器繁忙，请稍后重试', { status: response.status })
   // A page of some network on the way (a sign-in of the wireless, say) is no answer of the server.
   if (answer === unreadable) throw new ServiceError(NO_ANSWER)
-  return withoutNulls(answer, verbatim) as T
+  return (verbatim === true ? answer : withoutNulls(answer, verbatim)) as T
 }
 
 const unreadable = Symbol('unreadable')

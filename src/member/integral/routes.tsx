@@ -7,9 +7,10 @@ import { activityRoutes } from 'content/activity/routes'
 import { policyListRoutes } from 'content/policy/routes'
 import { articleHomeRoutes } from 'content/routes'
 import { lazyPage, Route, type Match } from 'corekit'
-import * as home from 'home/pendingRoutes'
 import { marketRoutes, serviceProductRoutes } from 'market/routes'
 import { myOrderRoutes } from 'orders/routes'
+import { impressionRoutes } from 'parkinfo/impression/routes'
+import { surveyRoutes } from 'parkinfo/survey/routes'
 import { applyDetailRoutes, applyRoutes } from 'workorder/apply/routes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
 import { feedbackRoutes } from 'workorder/feedback/routes'
@@ -39,7 +40,7 @@ export const integralRoutes = (match: Match) => (
         <Route path={`${match.path}/social`} component={SocialAccountPage} />
         {feedbackRoutes(match)}
         {activityRoutes(match)}
-        {home.surveyRoutes(match)}
+        {surveyRoutes(match)}
         {policyListRoutes(match)}
         {viewRoomRoutes(match)}
         {visitorRoutes(match)}
@@ -51,7 +52,7 @@ export const integralRoutes = (match: Match) => (
         {applyRoutes(match, { folds: true })}
         {myOrderRoutes(match)}
         {marketRoutes(match)}
-        {home.impressionRoutes(match)}
+        {impressionRoutes(match, { isForPoints: true })}
         {serviceProductRoutes(match)}
         {workOrderCreateRoutes(match)}
         <Route path={`${match.path}/modifyPersonInfo`} component={ProfilePage} />

@@ -7,6 +7,7 @@ import { articleService, type Article } from 'services/article'
 import { globalService } from 'services/global'
 import { notificationService, type Notification } from 'services/notification'
 import { DELIVERED } from './delivered'
+import { readEffects } from './readEffects'
 
 /** A notice, with whether the person has opened it; absent while the server hasn't said so. */
 export interface Notice extends Article {
@@ -28,6 +29,8 @@ const model = app.model({
   shared: true,
   state: {} as State,
   effects: {
+    ...readEffects,
+
     initPage(_, fx) {
       fx.put({ type: 'getNotification', param: { pageSize: 25, PageIndex: 1 } })
       fx.put({ type: 'getnoticeList', data: noticeQuery() })

@@ -1,0 +1,16 @@
+import { currentPark } from 'components/park'
+import { pageAddress } from 'corekit'
+
+/**
+ * The address of the page in front with the current park: whoever opens it may be in another one. What an earlier link
+ * said of the same is replaced.
+ */
+export function addressWithPark(more: Record<string, string> = {}): string {
+  const [path, query] = pageAddress.route.split('?')
+  const params = new URLSearchParams(query)
+  for (const [name, value] of Object.entries({ parkid: currentPark().ParkID ?? '', ...more })) {
+    params.delete(name)
+    params.append(name, value)
+  }
+  return `${pageAddress.full.split('#')[0]}#${path}?${params}`
+}

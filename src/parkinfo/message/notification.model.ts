@@ -1,0 +1,102 @@
+import 'account/user.model'
+import { currentPark } from 'components/park'
+import { stillWanted } from 'components/stillWanted'
+import { storedList } from 'components/storedList'
+import { app, type Id, type ListState } from 'corekit'
+import 'member/member.model'
+import type { Member } from 'services/member'
+import {
+  notificationSceneService,
+  notificationService,
+  type Notification,
+  type Scene,
+  type SceneSummary,
+} from 'services/notification'
+import { DELIVERED } from './delivered'
+import { asRead, readEffects } from './readEffects'
+
+const PAGE_SIZE = 15
+
+interface State extends ListState {
+  Items?: Notification[]
+  /** Every scene that the park knows. */
+  allNotificationScene?: Scene[]
+  /** Those in which the person has messages, with how many are new. */
+  notificationScene?: SceneSummary[]
+  /** A search text. */
+  key?: string
+}
+
+interface ListQuery {
+  sceneID: Id
+  pageIndex: number
+  pages?: number
+}
+
+/** The signed-in person's messages, by scene. */
+const model = app.model({
+  namespace: 'notification',
+  state: {} as State,
+  effects: {
+    ...readEffects,
+
+    async initPage(_, fx) {
+      await Promise.all([fx.put({ type: 'getAllNotificationSence' }), fx.put({ type: 'getSence' })])
+    },
+
+    async getAllNotificationSence(_, fx) {
+      fx.input({ allNotificationScene: (await notificationSceneService.getAll()) || [] })
+    },
+
+    async getSence(_, fx) {
+      const isWanted = stillWanted()
+      await fx.put({ type: 'user/getCurrentUser' })
+      const ownerID = fx.select('user')?.ID
+      const sceneID = storedList<number>('allscenesIDS')
+      // Without the scenes the server would count those messages, too, that nobody is pushed.
+      if (!ownerID || !sceneID?.length) return fx.input({ notificationScene: [] })
+      const { Items } = await notificationService.getScene({
+        ...DELIVERED,
+        ownerID,
+        PageSize: 10,
+        ParkID: currentPark().ParkID,
+        orderBy: 'Delivery.ID desc',
+        sceneID,
+      })
+      if (isWanted()) fx.input({ notificationScene: Items || [] })
+    },
+
+    /** Waits for the account: without the owner the server could answer with other people's messages. */
+    async getNotificationList({ sceneID, pageIndex, pages = 1 }: ListQuery, fx) {
+      await fx.put({ type: 'user/getCurrentUser' })
+      const ownerID = fx.select('user')?.ID
+      const query = {
+        ...DELIVERED,
+        ownerID,
+        ParkID: currentPark().ParkID,
+        pageSize: PAGE_SIZE * pages,
+        sceneID: [sceneID],
+        key: fx.state.key ?? '',
+        pageIndex,
+      }
+      await fx.page(async () => (ownerID ? notificationService.getPaged(query) : {}), { pages })
+    },
+
+    async readAllNotification({ sceneID }: { sceneID: Id }, fx) {
+      await notificationService.readAllNotification({ notificationType: DELIVERED.NotificationType, sceneID })
+      fx.input({ key: '', Items: (fx.state.Items ?? []).map(asRead) })
+    },
+
+    /** Hands over who the person is in the parks. */
+    async getMember({ callback }: { callback: (member: Member | undefined) => void }, fx) {
+      await fx.put({ type: 'member/getCurrentMemberInfo' })
+      callback(fx.select('member')?.member)
+    },
+  },
+})
+
+declare module 'corekit' {
+  interface Models {
+    notification: typeof model
+  }
+}
