@@ -29,6 +29,7 @@ import { profileRoutes } from './profile'
 import { resourceRoutes } from './resource'
 import { sampleRoutes } from './samples'
 import { socialRoutes } from './social'
+import { searchRoutes } from './search'
 import { spaceRoutes } from './space'
 import { surveyRoutes } from './survey'
 import { tagRoutes } from './tag'
@@ -69,5 +70,6 @@ export const routes: readonly Route[] = [
   ...checkinRoutes,
   ...flowRoutes,
   ...taskRoutes,
+  ...searchRoutes,
   ...sampleRoutes,
 ]

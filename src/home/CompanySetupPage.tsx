@@ -8,20 +8,25 @@ const KINDS = [
   { value: 2, label: '合伙企业' },
 ]
 
-/** Asks which kind of company is to be set up, and opens its form. */
-class CompanySetupPage extends ViewComponent.Base<'home2'> {
-  private readonly close = () => this.input({ modalOpen: false })
+interface CompanySetupProps {
+  open: boolean | undefined
+  onClose: () => void
+}
 
+/** Asks which kind of company is to be set up, and opens its form. */
+class CompanySetupPage extends ViewComponent.Base<'home2', never, CompanySetupProps> {
   private goCompanyOpen() {
     const { radioCheck } = this.props.state
-    this.input({ modalOpen: false, radioCheck: '' })
+    this.props.onClose()
+    this.input({ radioCheck: '' })
     this.goTo(radioCheck === 1 ? 'create/qykb_yb' : 'create/qykb_hh')
   }
 
   override renderBody() {
-    const { modalOpen = false, radioCheck } = this.props.state
+    const { open = false, onClose, state } = this.props
+    const { radioCheck } = state
     return (
-      <Popup open={modalOpen} onClose={this.close}>
+      <Popup open={open} onClose={onClose}>
         <List header="企业开办类型">
           {KINDS.map(({ value, label }) => (
             <RadioRow

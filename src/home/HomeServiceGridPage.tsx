@@ -1,6 +1,5 @@
 import { Skeleton } from 'antd-mobile'
-import { checkCertifyAccessExact, openThroughGate } from 'components/certifyGate'
-import { Icon } from 'components/icon/Icon'
+import { checkCertifyAccessExact } from 'components/certifyGate'
 import { storedList } from 'components/storedList'
 import { HomeEvents } from 'components/tracking/home'
 import {
@@ -13,11 +12,15 @@ import {
   toast,
   ViewComponent,
 } from 'corekit'
-import { WorkOrderStatus } from 'services/status'
+import { EntryButton } from './EntryButton'
 import './home.model'
 import type { HomeMenu } from './menus'
+import { openEntry } from './openEntry'
 
 const CompanySetupPage = lazyPage(() => import('./CompanySetupPage'))
+
+/** Their forms count as applications, not as features. */
+const APPLICATIONS = ['create/ruzsq', 'create/soho']
 
 /** The entries that the person has pinned for the current park. */
 class HomeServiceGridPage extends ViewComponent.Base<'home2'> {
@@ -42,40 +45,24 @@ class HomeServiceGridPage extends ViewComponent.Base<'home2'> {
     this.input({ userProfile: null, modalOpen: false })
   }
 
-  private topItemClick({ OpenType, ModuleName, RouteKey = '' }: HomeMenu) {
+  private topItemClick(menu: HomeMenu) {
+    const { OpenType, RouteKey = '' } = menu
     if (isAnonymous()) return this.goTo(RouteKey === 'service' ? '/service' : 'login')
-    if (OpenType === 1) openUrlBrowser(RouteKey)
-    if (OpenType === 2) openUrlAPP(RouteKey)
-    if (OpenType !== 0 || this.state.waiting === ModuleName) return
-    const isWanted = () => this.state.waiting === ModuleName && this.isInFront
-    const free = () => isWanted() && this.setState({ waiting: undefined })
-    this.setState({ waiting: ModuleName })
-    openThroughGate(checkCertifyAccessExact, ModuleName, {
-      member: this.props.state.currentMember,
-      open: () => this.open(ModuleName, RouteKey),
-      certify: () => this.goTo('certify'),
-      isWanted,
-    }).then(free, free)
-  }
-
-  private open(name: string, route: string) {
-    if (name === '企业开办') {
-      this.input({ modalOpen: true })
-    } else if (route === 'create/ruzsq') {
-      this.goTo(this.checkInPath())
-    } else if (route === 'create/soho') {
-      this.goTo(localStorage.getItem('IsAdmin') ? route : 'create/SOHOPERSONAL')
-    } else {
-      setEventWithLabel(HomeEvents.highFrequencyApplicationClicks)
-      this.goTo(route === 'service' ? '/service' : route)
-    }
-  }
-
-  /** Whoever has applied to move into the park sees how that stands. */
-  private checkInPath() {
-    const { ID, Status } = this.props.state.projectItems?.[0]?.Order ?? {}
-    const isOpen = ID && Status !== undefined && Status !== null && Status !== WorkOrderStatus.cancel
-    return isOpen ? `applyDetail/${ID}/${Status}` : 'create/ruzsq'
+    // What lies outside of the app is open to everybody signed in.
+    if (OpenType === 1) return openUrlBrowser(RouteKey)
+    if (OpenType === 2) return openUrlAPP(RouteKey)
+    if (OpenType !== 0) return undefined
+    const { currentMember, projectItems } = this.props.state
+    return openEntry(this, menu, {
+      gate: checkCertifyAccessExact,
+      member: currentMember,
+      projectItems,
+      setUp: () => this.input({ modalOpen: true }),
+      goTo: path => {
+        if (!APPLICATIONS.includes(RouteKey)) setEventWithLabel(HomeEvents.highFrequencyApplicationClicks)
+        this.goTo(path === 'service' ? '/service' : path)
+      },
+    })
   }
 
   override renderBody() {
@@ -87,7 +74,11 @@ class HomeServiceGridPage extends ViewComponent.Base<'home2'> {
         <div className="home-menus">
           {menus?.length ? menus.map((menu, i) => this.renderMenu(menu, i)) : this.renderWithoutMenus()}
         </div>
-        {this.hasSetup && this.renderEmbeddedView(CompanySetupPage, {})}
+        {this.hasSetup &&
+          this.renderEmbeddedView(CompanySetupPage, {
+            open: modalOpen,
+            onClose: () => this.input({ modalOpen: false }),
+          })}
       </>
     )
   }
@@ -108,18 +99,7 @@ class HomeServiceGridPage extends ViewComponent.Base<'home2'> {
 
   private renderMenu(menu: HomeMenu, index: number) {
     const isWaiting = this.state.waiting === menu.ModuleName
-    return (
-      <button
-        key={index}
-        type="button"
-        className={`home-menu ${isWaiting ? 'is-waiting' : ''}`}
-        aria-busy={isWaiting}
-        onClick={() => this.topItemClick(menu)}
-      >
-        <Icon classText={menu.IconUrl} tile={48} />
-        <span>{menu.ModuleName}</span>
-      </button>
-    )
+    return <EntryButton key={index} entry={menu} isWaiting={isWaiting} onTap={() => this.topItemClick(menu)} />
   }
 
   private renderPlaceholders() {

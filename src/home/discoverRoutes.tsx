@@ -5,6 +5,7 @@ import { accountHomeRoutes, circleAddRoutes, circleDetailRoutes, circleListRoute
 import { articleDetailRoutes } from 'content/routes'
 import { Route, type RouteBuilder } from 'corekit'
 import DiscoverPage from './DiscoverPage'
+import { searchRoutes } from './searchRoutes'
 
 export const routes: RouteBuilder = ({ match }) => (
   <Route path={match.path} component={DiscoverPage} root>
@@ -21,6 +22,7 @@ export const routes: RouteBuilder = ({ match }) => (
         {accountHomeRoutes(match)}
         {featureLoginRoutes(match)}
         {circleAddRoutes(match)}
+        {searchRoutes(match)}
       </>
     )}
   </Route>

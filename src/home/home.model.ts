@@ -175,7 +175,9 @@ const model = app.model({
       localStorage.setItem('ParkName', ParkName)
       fx.input({ i: Math.random() })
       if (!before || Number(before) === ID) return
-      for (const copy of ['homecacheService', 'homecachePic', 'homecachePolicy']) localStorage.removeItem(copy)
+      for (const copy of ['homecacheService', 'homecachePic', 'homecachePolicy', 'servicecacheModules']) {
+        localStorage.removeItem(copy)
+      }
       fx.input({ userProfile: null, pictures: null, projectItems: undefined })
       fx.put({ type: 'assistant/input', data: { noticeList: undefined } })
       fx.put({ type: 'policymatchinglist/input', data: { policyList: null } })

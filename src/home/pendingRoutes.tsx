@@ -11,5 +11,4 @@ export function pending(path: string, title: string) {
 }
 
 export const contactRoutes = pending('contact', '通讯录')
-export const searchRoutes = pending('search', '搜索')
 export const jobRoutes = pending('job', '人才招聘')

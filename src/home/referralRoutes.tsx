@@ -1,14 +1,13 @@
-import { Route, type RouteBuilder } from 'corekit'
-import { pendingPage } from 'components/PendingPage'
+import { lazyPage, Route, type RouteBuilder } from 'corekit'
 
-const ReferralPage = pendingPage('园区推荐')
-const SubscribePage = pendingPage('预约看房')
-const PartnerServicePage = pendingPage('合作服务')
+const ReferralRewardPage = lazyPage(() => import('./ReferralRewardPage'))
+const VisitBookingPage = lazyPage(() => import('./VisitBookingPage'))
+const PartnerServicePage = lazyPage(() => import('./PartnerServicePage'))
 
 export const routes: RouteBuilder = ({ match }) => (
   <>
-    <Route path={match.path} component={ReferralPage} />
-    <Route path={`${match.path}/subscribe`} component={SubscribePage} />
+    <Route path={match.path} component={ReferralRewardPage} />
+    <Route path={`${match.path}/subscribe`} component={VisitBookingPage} />
     <Route path={`${match.path}/OTTservices`} component={PartnerServicePage} />
   </>
 )

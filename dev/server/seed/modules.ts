@@ -57,6 +57,7 @@ const SECTIONS: [name: string, entries: Entry[]][] = [
       ['人才招聘', 'icon-user-focus color-1', 'job'],
       ['人才培训', 'icon-newspaper color-2', 'activityTrain'],
       ['优惠券', 'icon-youhuijuan color-8', 'coupon'],
+      ['环境监测', 'icon-lightbulb color-1', 'environment'],
     ],
   ],
 ]

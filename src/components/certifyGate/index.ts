@@ -4,7 +4,7 @@ import { currentCertify } from './currentCertify'
 
 type CurrentMember = Partial<Member> | undefined
 
-interface Gate {
+export interface Gate {
   (member: CurrentMember, featureName: string, certify: () => void): boolean
   /** Whether everybody may open the feature. */
   isFree: (featureName: string) => boolean

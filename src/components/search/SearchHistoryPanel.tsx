@@ -3,6 +3,7 @@ import './search-history.css'
 import type { SearchEntry } from 'components/searchHistory'
 
 interface SearchHistoryPanelProps {
+  title?: string
   history: readonly SearchEntry[] | undefined
   onChoose: (key: string) => void
   onRemove: (item: SearchEntry) => void
@@ -10,13 +11,14 @@ interface SearchHistoryPanelProps {
 }
 
 /** What was searched for before, while nothing is being searched. */
-export function SearchHistoryPanel({ history, onChoose, onRemove, onClear }: SearchHistoryPanelProps) {
+export function SearchHistoryPanel({ title = '历史记录', ...props }: SearchHistoryPanelProps) {
+  const { history, onChoose, onRemove, onClear } = props
   if (!history?.length) return null
   return (
     <section className="card search-history">
       <header>
-        <h2>历史记录</h2>
-        <button type="button" aria-label="清空历史记录" onClick={onClear}>
+        <h2>{title}</h2>
+        <button type="button" aria-label={`清空${title}`} onClick={onClear}>
           <Icon name="shanchu" size={20} />
         </button>
       </header>

@@ -1,0 +1,87 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { useApp } from './phone'
+import { signIn } from './signIn'
+import { arrive, button, move, open, see, tap } from './steps'
+
+const app = useApp()
+
+const pinned = (page: Page) => page.locator('.hall-pinned .home-menu')
+const names = (page: Page) => page.locator('.home-menus .home-menu').allTextContents()
+
+test('the home screen shows what was chosen in the hall, in its order', async () => {
+  const page = await app.open({ path: '/service', as: 'linzhixia' })
+  await page.locator('.hall-strip-icons svg').nth(5).waitFor()
+  await tap(page, '编辑')
+  await pinned(page).filter({ hasText: '访客预约' }).tap()
+  await button(page, '添加优惠券').tap()
+  await pinned(page).filter({ hasText: '优惠券' }).waitFor()
+  await page.waitForTimeout(400)
+  const centre = async (index: number): Promise<[number, number]> => {
+    const box = (await pinned(page).nth(index).boundingBox())!
+    return [box.x + box.width / 2, box.y + 24]
+  }
+  const last = (await pinned(page).count()) - 1
+  const [x, y] = await centre(0)
+  await move(page, [await centre(last), [x - 20, y]])
+  await expect.poll(() => pinned(page).first().textContent()).toBe('优惠券')
+  await tap(page, '确定')
+  await button(page, '编辑').waitFor()
+
+  await tap(page, '首页')
+  await expect.poll(async () => (await names(page))[0]).toBe('优惠券')
+  await page.reload()
+  await expect.poll(async () => (await names(page))[0]).toBe('优惠券')
+  expect(await names(page)).not.toContain('访客预约')
+  await page.locator('.home-menus').getByText('优惠券').tap()
+  await arrive(page, '/index/coupon')
+  await see(page, '会议室预订满减券')
+  await page.close()
+})
+
+test('visitors open what is for everybody, and sign in for the rest', async () => {
+  const page = await app.open({ path: '/service' })
+  await tap(page, '问卷调查')
+  await arrive(page, '/survey')
+  await open(page, '/service')
+  await tap(page, '服务机构')
+  await arrive(page, '/service/market/0')
+  await page.goBack()
+  await tap(page, '物业报修')
+  await arrive(page, '/service/login')
+  await signIn(page, 'linzhixia')
+  await arrive(page, '/service')
+  await see(page, '首页应用')
+  await tap(page, '物业报修')
+  await arrive(page, '/service/repair')
+  await page.close()
+})
+
+test('without the server the hall shows the services of the last visit', async () => {
+  const page = await app.open({ path: '/service', as: 'linzhixia' })
+  await see(page, '空间预订')
+  await app.park('fail', { match: 'MobileApp/AppModule', status: 500, errmsg: '服务器忙', times: 99 })
+  await page.reload()
+  await see(page, '空间预订')
+  await tap(page, '编辑')
+  await see(page, '首页应用加载中，请稍候')
+  expect(await pinned(page).count()).toBe(0)
+  await app.park('reset')
+  await tap(page, '我的')
+  await tap(page, '服务')
+  await page.waitForTimeout(500)
+  await tap(page, '编辑')
+  await pinned(page).first().waitFor()
+  await page.close()
+})
+
+test('the weather station keeps its last reading', async () => {
+  const page = await app.open({ path: '/service', as: 'linzhixia' })
+  await tap(page, '环境监测')
+  await see(page, '23.5℃')
+  await page.goBack()
+  await app.park('fail', { match: 'GetEnvironmentMonitor', status: 500, errmsg: '服务器忙', times: 9 })
+  await tap(page, '环境监测')
+  await see(page, '412.6mm')
+  await page.close()
+})

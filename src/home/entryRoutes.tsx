@@ -1,0 +1,53 @@
+import { classicLoginRoutes } from 'account/routes'
+import { positionRoutes, roomRoutes, type BookingOptions } from 'booking/routes'
+import { activityTrainRoutes } from 'content/activity/routes'
+import { policyDetailRoutes, policyListRoutes } from 'content/policy/routes'
+import { lazyPage, Route, type Match } from 'corekit'
+import { marketInRoutes, marketOrderDetailRoutes, marketRoutes, serviceProductRoutes } from 'market/routes'
+import { certifyRoutes } from 'member/certify/routes'
+import { couponRoutes } from 'orders/coupon/routes'
+import { surveyRoutes } from 'parkinfo/survey/routes'
+import { applyDetailRoutes } from 'workorder/apply/routes'
+import { workOrderCreateRoutes } from 'workorder/create/routes'
+import {
+  checkInRoutes,
+  complainRoutes,
+  consultRoutes,
+  needRoutes,
+  parkingRoutes,
+  repairRoutes,
+  visitorRoutes,
+} from 'workorder/request/routes'
+import * as pending from './pendingRoutes'
+
+const EnvironmentMonitorPage = lazyPage(() => import('./EnvironmentMonitorPage'))
+
+/** Every feature that an entry of the park can name, on the home screen, in the service hall or among what was found. */
+export const entryRoutes = (match: Match, options?: BookingOptions) => (
+  <>
+    {checkInRoutes(match)}
+    {complainRoutes(match)}
+    {needRoutes(match)}
+    {repairRoutes(match)}
+    {consultRoutes(match)}
+    {visitorRoutes(match)}
+    {parkingRoutes(match)}
+    {surveyRoutes(match)}
+    {roomRoutes(match, options)}
+    {positionRoutes(match, options)}
+    {couponRoutes(match)}
+    {policyListRoutes(match)}
+    {policyDetailRoutes(match)}
+    {certifyRoutes(match)}
+    {marketInRoutes(match)}
+    {marketRoutes(match)}
+    {serviceProductRoutes(match)}
+    {marketOrderDetailRoutes(match)}
+    {workOrderCreateRoutes(match)}
+    {applyDetailRoutes(match)}
+    {activityTrainRoutes(match, classicLoginRoutes)}
+    {pending.contactRoutes(match)}
+    {pending.jobRoutes(match)}
+    <Route path={`${match.path}/environment`} component={EnvironmentMonitorPage} />
+  </>
+)

@@ -1,0 +1,60 @@
+import { searchHistoryEffects, type SearchHistory } from 'components/searchHistory'
+import { currentPark } from 'components/park'
+import { storedList } from 'components/storedList'
+import { app } from 'corekit'
+import { globalService, type GlobalSearchResult } from 'services/global'
+
+const HISTORY = 'HotSearchHistory'
+const MOST = 6
+
+interface HistoryEntry {
+  tip: number
+  key: string
+}
+
+interface State extends SearchHistory {
+  /** What was found last. */
+  datas?: GlobalSearchResult
+  /** As typed. */
+  key?: string
+  /** Whether what was found is shown, and not the history. */
+  showList?: boolean
+  /** What was asked for last: an answer to anything else comes too late. */
+  asked?: string
+}
+
+const model = app.model({
+  namespace: 'search',
+  state: {} as State,
+  effects: {
+    ...searchHistoryEffects(HISTORY, MOST),
+
+    initPage(_: object, fx) {
+      fx.input({ key: '' })
+      fx.put({ type: 'getSearchHistory' })
+    },
+
+    async getGlobalSearchDetail({ data: key }: { data: string }, fx) {
+      fx.input({ asked: key })
+      if (!key) return fx.input({ datas: undefined })
+      const query = { key, IsValid: true, ParkID: currentPark().ParkID, InstitutionStatus: 2, PageSize: 2 }
+      const datas = await globalService.getGlobalSearchDetail(query)
+      if (fx.state.asked === key) fx.input({ datas })
+    },
+
+    /** The newest comes first here; a text that is there keeps its place. */
+    addSearchHistory({ tip, key }: HistoryEntry, fx) {
+      const stored = storedList<HistoryEntry>(HISTORY) ?? []
+      const isNew = key.trim() && !stored.some(entry => entry.key === key)
+      const searchHistory = isNew ? [{ tip, key }, ...stored].slice(0, MOST) : stored
+      if (isNew) localStorage.setItem(HISTORY, JSON.stringify(searchHistory))
+      fx.input({ searchHistory })
+    },
+  },
+})
+
+declare module 'corekit' {
+  interface Models {
+    search: typeof model
+  }
+}
