@@ -51,7 +51,7 @@ test('an answer to an earlier search never replaces that to a later one', async 
   const released = new Promise<void>(resolve => (release = resolve))
   await page.route(/GetGlobalSearchDetail.*key=%E4%BC%9A/, route => released.then(() => route.continue()))
   await search(page, '会议')
-  await search(page, '政策')
+  await search(page, '企业')
   await button(page, '更多政策').waitFor()
   const late = page.waitForResponse(/GetGlobalSearchDetail/)
   release()

@@ -1,7 +1,7 @@
 import { List, Steps } from 'antd-mobile'
-import logo from 'assets/pictures/logo-mark.svg'
-import park from 'assets/pictures/park.svg'
-import group from 'assets/pictures/tile-group.svg'
+import logo from '../assets/pictures/logo-mark.svg'
+import park from '../assets/pictures/park.svg'
+import group from '../assets/pictures/tile-group.svg'
 import { Button, InputRow, template, TextAreaRow, ViewComponent } from 'corekit'
 import './referral.css'
 

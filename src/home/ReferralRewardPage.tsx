@@ -1,5 +1,5 @@
-import park from 'assets/pictures/park.svg'
-import logo from 'assets/pictures/logo-mark.svg'
+import park from '../assets/pictures/park.svg'
+import logo from '../assets/pictures/logo-mark.svg'
 import { List } from 'antd-mobile'
 import { Icon } from 'components/icon/Icon'
 import type { IconName } from 'components/icon/names'
