@@ -17,7 +17,9 @@ const names = (page: Page) => page.locator('.market-card .card-name').filter({ v
 const HALL = '/service/market/0'
 
 test('somebody not signed in finds an institution by its type, and is back there after signing in', async () => {
-  const page = await app.open({ path: HALL })
+  const page = await app.open({ path: '/service' })
+  await tap(page, '服务机构')
+  await arrive(page, HALL)
   await tap(page, '法律服务')
   await expect
     .poll(() => names(page))
@@ -63,7 +65,8 @@ test('an application names its institution in full, counts there, and goes to wh
 })
 
 test('products keep their three choices, their search stays within the type, and the back key closes just the menu', async () => {
-  const page = await app.open({ path: '/service/serviceProduct/0', as: 'gunanqiao' })
+  const page = await app.open({ path: '/service', as: 'gunanqiao' })
+  await tap(page, '服务产品')
   const choose = async (menu: string, option: string) => {
     await tap(page, menu)
     await tap(page, option)
@@ -129,7 +132,8 @@ test('what was searched for is kept once, in its first place', async () => {
 })
 
 test('a product found in the search is kept after signing in, and applied for from the favourites', async () => {
-  const page = await app.open({ path: '/service/serviceProduct/0' })
+  const page = await app.open({ path: '/service' })
+  await tap(page, '服务产品')
   await page.getByLabel('搜索').filter({ visible: true }).tap()
   await page.getByPlaceholder('搜索').fill('云桌面')
   await expect.poll(() => names(page)).toEqual(['云桌面'])

@@ -21,7 +21,8 @@ const addPictures = (page: Page, place: number, ...names: string[]) =>
 
 /** The administrator of a company without enrolment applies to offer services. */
 async function applyToJoin() {
-  const page = await app.open({ path: '/service/market/0', as: 'gunanqiao' })
+  const page = await app.open({ path: '/service', as: 'gunanqiao' })
+  await tap(page, '服务机构')
   await tap(page, '成为服务商')
   await expect.poll(() => page.getByLabel('公司名称').inputValue()).toBe(COMPANY)
   await shown(page, '服务类别').tap()
@@ -146,7 +147,8 @@ test('a product is published once, found at its price, and gone when it is taken
 })
 
 test('an institution is entered with three pictures, followed, and listed once it has been passed', async () => {
-  const page = await app.open({ path: '/service/marketIn', as: 'hanruotang' })
+  const page = await app.open({ path: '/service', as: 'hanruotang' })
+  await tap(page, '服务机构入驻')
   await page.getByLabel('公司名称').fill('韩氏测绘')
   await tap(page, '服务类别')
   await tap(page, '其他')
