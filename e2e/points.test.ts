@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
-import { button, hash, open, see, seeExactly, tap } from './steps'
+import { button, hash, open, see, seeExactly, tap, hold, shown, tapTwice } from './steps'
 
 const app = useApp()
 
@@ -35,9 +35,14 @@ test('the daily sign-in earns points, and an open rule leads to its feature', as
 test('a work station of a project is for certified people', async () => {
   const space = '/my/integral/space/spacedetail/51'
   const visitor = await app.open({ path: space, as: 'chenwanzhou' })
+  const answer = await hold(visitor, /Member\/Index\/Get\//)
+  await visitor.reload()
   await tap(visitor, '工位')
-  await tap(visitor, 'A座开放工位')
+  await tapTwice(shown(visitor, 'A座开放工位'))
+  await visitor.locator('.space-room[aria-busy=true]').waitFor()
+  answer()
   await see(visitor, '工位预订功能只对企业用户开放')
+  expect(await visitor.getByText('工位预订功能只对企业用户开放').count()).toBe(1)
   await tap(visitor, '认证')
   expect(await hash(visitor)).toBe(`#${space}/certify`)
   await visitor.close()

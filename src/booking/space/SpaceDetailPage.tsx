@@ -74,7 +74,7 @@ class SpaceDetailPage extends ViewComponent.Base<'spacedetail'> {
   private hasMenus = false
   private wasAuth = isAuth()
   /** The room that the person wants to open, while the member is asked for. */
-  private tapped: number | undefined
+  override state = { waiting: undefined as number | undefined }
 
   override componentDidMount() {
     setEventWithLabel(TrackingEvents.spaceDetailView)
@@ -94,7 +94,7 @@ class SpaceDetailPage extends ViewComponent.Base<'spacedetail'> {
 
   /** An application may have been sent, or a certification passed. */
   override onReturn() {
-    this.tapped = undefined
+    this.setState({ waiting: undefined })
     this.dispatch({ type: 'getStanding' })
   }
 
@@ -118,18 +118,20 @@ class SpaceDetailPage extends ViewComponent.Base<'spacedetail'> {
 
   openRoom({ ID, ResourceID, RoomTypeID, DayPriceType }: SpaceRoom) {
     const kind = KINDS.find(({ type }) => type === RoomTypeID)
-    if (!kind) return
+    if (!kind || this.state.waiting === ID) return
+    const isWanted = () => this.state.waiting === ID && this.isInFront
+    const free = () => isWanted() && this.setState({ waiting: undefined })
     const family = isRoomType(RoomTypeID) ? 'room' : 'position'
-    this.tapped = ID
-    void openThroughGate(checkCertifyAccess, kind.feature, {
+    this.setState({ waiting: ID })
+    openThroughGate(checkCertifyAccess, kind.feature, {
       member: this.props.state.member,
       certify: () => this.goTo('certify'),
       open: () => {
         setEventWithLabel(kind.event)
         this.goTo(`resource/${family}/${RoomTypeID}/detail/${ResourceID}/${ID}/${DayPriceType}`)
       },
-      isWanted: () => this.tapped === ID && this.isInFront,
-    })
+      isWanted,
+    }).then(free, free)
   }
 
   override renderHeaderRight() {
@@ -195,7 +197,7 @@ class SpaceDetailPage extends ViewComponent.Base<'spacedetail'> {
     if (!roomData) return <ListPlaceholder rows={2} />
     if (!roomData.length) return <NoData />
     return roomData.map(room => (
-      <article key={room.ID} className="card space-room">
+      <article key={room.ID} className="card space-room" aria-busy={this.state.waiting === room.ID}>
         <ImageAuto path={room.FileUsageUrl || room.ImgUrls?.[0]} />
         <div>
           <CardName onOpen={() => this.openRoom(room)}>{room.RoomName}</CardName>
