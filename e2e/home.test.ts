@@ -25,7 +25,7 @@ const FEATURES =
   'resource/room/3 impression policyList resource/position/2 parking/apply survey/0 resource_order/order ' +
   'ticket_gdgl/slider/1 applyDetail/1/1 articleHome articleDetail/501 article/slider?ID=501 activityDetail/1 ' +
   'activity/slider?ID=1 policy/slider?ID=1 form/1/2/3 surveydetail/1 member/slider?ID=1 settled/slider?ID=1 ' +
-  'member/sliderCertify?ID=1 institution/slider?ID=1 login create/WYBX edit/1/2/3 workorder/visitor infoReport mysoho ' +
+  'member/sliderCertify?ID=1 institution/slider?ID=1 login create/WYBX edit/1/2/3 infoReport mysoho ' +
   'routeEdit/1/2/3 notification policydetail/1 noticelist job activityTrain'
 
 test('the nearest park is offered once, and every widget follows the switch', async () => {

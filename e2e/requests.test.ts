@@ -136,7 +136,7 @@ test('a project asks to move in, and reads why it was returned', async () => {
     await button(page, '确定').first().tap()
     await page.locator('.check-in-indicator', { hasText: title }).waitFor()
   }
-  await page.locator('.adm-swipe-action', { hasText: '在网节点' }).getByText('删除').dispatchEvent('click')
+  await page.locator('.swipe-row', { hasText: '在网节点' }).getByText('删除').tap()
   await page.locator('.check-in-indicator', { hasText: '在网节点' }).waitFor({ state: 'detached' })
 
   await page.getByRole('switch').tap()

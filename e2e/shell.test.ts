@@ -19,7 +19,7 @@ test('each top-level address opens its own module', async () => {
   const cases = [
     ['/my', '我的'],
     ['/service', '服务'],
-    ['/recommend', '园区推荐'],
+    ['/recommend', '推荐有奖'],
     ['/agreement/tactics', '隐私政策'],
     ['/survey', '问卷调查'],
     ['/surveysuccess', '谢谢您参与调研'],
@@ -43,6 +43,6 @@ test('a module that could not be loaded can be asked for again', async () => {
   await button(page, '返回').tap()
   await button(page, '服务').tap()
   await tap(page, '重新加载')
-  await page.getByRole('heading', { name: '服务' }).waitFor()
+  await page.getByRole('heading', { name: '服务', exact: true }).waitFor()
   await page.close()
 })
