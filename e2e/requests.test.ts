@@ -15,6 +15,12 @@ const photo = async (page: Page) => ({
   buffer: await page.screenshot({ clip: { x: 0, y: 0, width: 100, height: 100 } }),
 })
 
+/** Of two windows the earlier one may still be sliding out. */
+async function confirm(page: Page) {
+  await expect.poll(() => button(page, '确定').count()).toBe(1)
+  await button(page, '确定').tap()
+}
+
 test('a repair is reported with a photo, once, followed and rated', async () => {
   const page = await app.open({ as: 'linzhixia' })
   await tap(page, '物业报修')
@@ -113,14 +119,14 @@ test('a project asks to move in, and reads why it was returned', async () => {
   const options = page.locator('.choice-drawer .adm-checkbox').filter({ visible: true })
   for (const i of [0, 1, 2, 1]) await options.nth(i).tap()
   const industries = [await options.nth(0).innerText(), await options.nth(2).innerText()]
-  await button(page, '确定').tap()
+  await confirm(page)
   await field(page, '请输入公司名称(必填)').fill('青屿澄衡')
   await expect.poll(() => field(page, '请输入手机号码(必填)').inputValue()).not.toBe('')
   await field(page, '请输入姓名(必填)').nth(1).fill('顾南乔')
   await expect.poll(() => options.count()).toBe(0)
   await tap(page, '请选择职位(必选)')
   await options.first().tap()
-  await button(page, '确定').tap()
+  await confirm(page)
   await field(page, '请输入主要履历(必填)').fill('十五年海洋工程经验')
   await field(page, '请输入产品亮点(必填)').fill('功耗低')
   await field(page, '请输入市场规模(必填)').fill('约 40 亿元')
@@ -128,7 +134,7 @@ test('a project asks to move in, and reads why it was returned', async () => {
   for (const title of ['在网节点', '年营收']) {
     await tap(page, '点击添加指标')
     await field(page, '请输入指标名称(必填)').fill(title)
-    await button(page, '确定').tap()
+    await confirm(page)
     await see(page, '指标数据不能为空,截止日期不能为空')
     await field(page, '请输入指标数据(必填)').fill('1200')
     await tap(page, '请选择截止时间(必选)')
@@ -142,7 +148,7 @@ test('a project asks to move in, and reads why it was returned', async () => {
   await page.getByRole('switch').tap()
   await field(page, '请输入融资金额').fill('500')
   await tap(page, '最后融资日期')
-  await button(page, '确定').tap()
+  await confirm(page)
   const day = await page.locator('.adm-list-item', { hasText: '最后融资日' }).locator('.row-text').innerText()
   await tap(page, '请选择投资主体')
   await tap(page, '机构')
@@ -194,11 +200,12 @@ test('the answers to questions are filtered on later pages, too', async () => {
   await tap(page, '停车出行')
   await button(page, '确定').tap()
   const rows = page.locator('.consult-item')
-  await expect.poll(() => rows.count()).toBe(10)
-  await rows.last().scrollIntoViewIfNeeded()
+  const asked = async () => (await app.requests('WorkOrder/Question/GetPaged')).at(-1)!.query
+  await expect.poll(asked).toMatchObject({ question: '停车', questionTypeValue: '2' })
+  // Ten rows may be so short that the next ones come by themselves.
+  await rows.nth(9).scrollIntoViewIfNeeded()
   await expect.poll(() => rows.count()).toBeGreaterThan(10)
-  const asked = (await app.requests('WorkOrder/Question/GetPaged')).at(-1)
-  expect(asked!.query).toMatchObject({ PageIndex: '2', question: '停车', questionTypeValue: '2' })
+  expect(await asked()).toMatchObject({ PageIndex: '2', question: '停车', questionTypeValue: '2' })
 
   const opened = page.locator('.consult-item .adm-collapse-arrow-active')
   await rows.nth(1).getByText(/^Q\./).tap()
