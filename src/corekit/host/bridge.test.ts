@@ -19,6 +19,8 @@ const callHook = (name: string, value?: unknown) =>
   (window as unknown as Record<string, ((value?: unknown) => void) | undefined>)[name]?.(value)
 
 beforeEach(() => {
+  // Files before this one may have left messages that still wait for a bridge: none comes for them.
+  document.dispatchEvent(new Event(BRIDGE_READY))
   vi.useFakeTimers()
   callHandler.mockReset()
 })
