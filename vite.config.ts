@@ -2,6 +2,7 @@ import { defineConfig } from 'vite'
 import { standIns } from './dev/standIns'
 import { iconSprite } from './tools/iconSprite'
 import { outsideScripts } from './tools/outsideScripts'
+import { readings } from './tools/readings'
 import { sizes } from './tools/sizes'
 
 const port = Number(process.env.PORT ?? 5173)
@@ -9,7 +10,7 @@ const port = Number(process.env.PORT ?? 5173)
 export default defineConfig({
   base: './',
   resolve: { tsconfigPaths: true },
-  plugins: [iconSprite(), outsideScripts(), sizes(), standIns()],
+  plugins: [iconSprite(), readings(), outsideScripts(), sizes(), standIns()],
   server: { port, strictPort: process.env.PORT !== undefined, host: '127.0.0.1' },
   preview: { port, host: '127.0.0.1' },
   build: { reportCompressedSize: false },

@@ -1,8 +1,9 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { defineConfig } from 'vitest/config'
 import { iconSprite } from './tools/iconSprite'
+import { readings } from './tools/readings'
 
-const shared = { resolve: { tsconfigPaths: true }, plugins: [iconSprite()] }
+const shared = { resolve: { tsconfigPaths: true }, plugins: [iconSprite(), readings()] }
 
 /** Workers run one file after another with the same modules and the same stand-in for a browser: that halves the time. */
 const unit = { environment: 'jsdom', isolate: false, unstubGlobals: true, setupFiles: 'tools/unitSetup.ts' } as const

@@ -14,6 +14,8 @@ import { taskRoutes } from './flow/tasks'
 import { institutionRoutes } from './institution'
 import { interactiveRoutes } from './interactive'
 import { invoiceRoutes } from './invoice'
+import { jobRoutes } from './job'
+import { libraryRoutes } from './library'
 import { loyaltyRoutes } from './loyalty'
 import { marketRoutes } from './market'
 import { memberRoutes } from './member'
@@ -54,6 +56,8 @@ export const routes: readonly Route[] = [
   ...surveyRoutes,
   ...parkRoutes,
   ...fileRoutes,
+  ...libraryRoutes,
+  ...jobRoutes,
   ...resourceRoutes,
   ...spaceRoutes,
   ...orderRoutes,

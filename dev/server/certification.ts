@@ -35,6 +35,16 @@ function openRecord(ctx: Context<unknown>, id: unknown): MemberCertify {
   return isOwn || administers(ctx, record.CompanyID) ? record : fail(403, '没有权限')
 }
 
+/** Colleagues may see each other as well. */
+function readRecord(ctx: Context<unknown>): MemberCertify {
+  const record = findRecord(ctx, ctx.id)
+  const { MemberID } = requireUser(ctx)
+  const isColleague = ctx.store.certifications.some(
+    own => own.MemberID === MemberID && own.IsValid && own.CompanyID === record.CompanyID,
+  )
+  return record.IsValid && isColleague ? record : openRecord(ctx, ctx.id)
+}
+
 function adminRecord(ctx: Context<unknown>, id: unknown): MemberCertify {
   const record = findRecord(ctx, id)
   return administers(ctx, record.CompanyID) ? record : fail(403, '只有企业管理员可以操作')
@@ -76,7 +86,7 @@ export const certificationsWaiting = (store: Store, companyID: number | undefine
   store.certifications.filter(entry => entry.CompanyID === companyID && matchesStatus(entry, 0)).length
 
 export const certificationRoutes = [
-  get('Member/Index/GetCertify/:id', ctx => asRecord(ctx.store, openRecord(ctx, ctx.id))),
+  get('Member/Index/GetCertify/:id', ctx => asRecord(ctx.store, readRecord(ctx))),
   post<Certification>('Member/Index/Certify', apply),
 
   /** Like the park's server it gives the staff of every company when none is named. */

@@ -1,6 +1,7 @@
 import { type Context, FileAnswer, fail, get, post, requireUser } from './core/route'
 import type { Store } from './seed'
 import { drawing } from './seed/files'
+import { pdf } from './seed/pdf'
 import type { StoredFile } from './seed/records'
 import { now } from './seed/dates'
 import { newID } from './seed/session'
@@ -15,6 +16,9 @@ const TYPES: Record<string, string> = {
   pdf: 'application/pdf',
   txt: 'text/plain; charset=utf-8',
 }
+/** What the server turns into PDFs. */
+const OFFICE = ['doc', 'docx', 'wps', 'xls', 'xlsx', 'ppt', 'pptx']
+
 const typeOf = ({ Ext }: StoredFile) => TYPES[Ext] ?? 'application/octet-stream'
 
 /** Callers tell by this name that there is no such picture. */
@@ -139,11 +143,13 @@ export const fileRoutes = [
   get('File/Index/Download/:id', ({ store, id }) =>
     deliver(store.files.find(({ ID }) => String(ID) === id) ?? fail(404, '文件不存在'), true),
   ),
-  /** Browsers show these as they are; the stand-in can't convert any others. */
+  /** Browsers show pictures, texts and PDFs as they are. Of office files there is a copy that they can show. */
   get('File/Convert/Preview/:id', ({ store, id }) => {
     const file = store.files.find(({ ID }) => String(ID) === id) ?? fail(404, '文件不存在')
-    return /^(image|text)/.test(typeOf(file)) ? file.Url : fail(415, '文件格式不支持预览')
+    if (/^(image|text)|pdf$/.test(typeOf(file))) return file.Url
+    return OFFICE.includes(file.Ext) ? `File/Convert/Copy/${file.ID}` : fail(415, '文件格式不支持预览')
   }),
+  get('File/Convert/Copy/:id', ({ id }) => new FileAnswer('application/pdf', Buffer.from(pdf(`Copy of file ${id}`)))),
   get('File/Index/GetAll', ctx => filesOf(ctx).map(asRecord)),
   get('File/Picture/GetAll', ctx => picturesOf(ctx).map(asRecord)),
   post('File/Index/Post', saveAttach),

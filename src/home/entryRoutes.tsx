@@ -5,7 +5,10 @@ import { policyDetailRoutes, policyListRoutes } from 'content/policy/routes'
 import { lazyPage, Route, type Match } from 'corekit'
 import { marketInRoutes, marketOrderDetailRoutes, marketRoutes, serviceProductRoutes } from 'market/routes'
 import { certifyRoutes } from 'member/certify/routes'
+import { contactRoutes } from 'member/contact/routes'
 import { couponRoutes } from 'orders/coupon/routes'
+import { fileRoutes } from 'parkinfo/file/routes'
+import { jobRoutes } from 'parkinfo/job/routes'
 import { surveyRoutes } from 'parkinfo/survey/routes'
 import { applyDetailRoutes } from 'workorder/apply/routes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
@@ -18,7 +21,6 @@ import {
   repairRoutes,
   visitorRoutes,
 } from 'workorder/request/routes'
-import * as pending from './pendingRoutes'
 
 const EnvironmentMonitorPage = lazyPage(() => import('./EnvironmentMonitorPage'))
 
@@ -46,8 +48,9 @@ export const entryRoutes = (match: Match, options?: BookingOptions) => (
     {workOrderCreateRoutes(match)}
     {applyDetailRoutes(match)}
     {activityTrainRoutes(match, classicLoginRoutes)}
-    {pending.contactRoutes(match)}
-    {pending.jobRoutes(match)}
+    {contactRoutes(match)}
+    {jobRoutes(match)}
+    {fileRoutes(match)}
     <Route path={`${match.path}/environment`} component={EnvironmentMonitorPage} />
   </>
 )

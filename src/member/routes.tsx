@@ -4,20 +4,20 @@ import { mySafeRoutes } from 'account/security/routes'
 import { myActivityRoutes } from 'content/activity/routes'
 import { accountHomeRoutes } from 'circle/routes'
 import { lazyPage, Route, type RouteBuilder } from 'corekit'
-import * as home from 'home/pendingRoutes'
 import { myCouponRoutes } from 'orders/coupon/routes'
 import { myInvoiceRoutes, myOrderRoutes, refundOrderRoutes } from 'orders/routes'
 import { marketOrderDetailRoutes, serviceProductListRoutes } from 'market/routes'
+import { myJobRoutes } from 'parkinfo/job/routes'
 import { notificationRoutes } from 'parkinfo/message/routes'
 import { surveyRoutes } from 'parkinfo/survey/routes'
 import { applyDetailRoutes, applyRoutes, marketServiceApplyRoutes } from 'workorder/apply/routes'
 import { workOrderCreateRoutes } from 'workorder/create/routes'
 import { visitorAuditRoutes } from 'workorder/request/routes'
 import { certifyDetailRoutes, certifyRoutes } from './certify/routes'
+import { contactRoutes } from './contact/routes'
 import { myFavoritesRoutes } from './favorites/routes'
 import { integralRoutes } from './integral/routes'
 import MyPage from './MyPage'
-import * as pending from './pendingRoutes'
 import { settingRoutes } from './setting/routes'
 import { staffManagerRoutes } from './staff/routes'
 
@@ -52,7 +52,7 @@ export const routes: RouteBuilder = ({ match }) => (
     {serviceProductListRoutes(match)}
     {staffManagerRoutes(match)}
     {visitorAuditRoutes(match)}
-    {home.contactRoutes(match)}
-    {pending.myJobRoutes(match)}
+    {contactRoutes(match)}
+    {myJobRoutes(match)}
   </>
 )

@@ -2,6 +2,7 @@ import type { CheckInApplication } from '../../../src/services/checkin'
 import { reviewProject } from '../checkin'
 import { get, post } from '../core/route'
 import { listEnrolled, reviewInstitution } from '../enrolment'
+import { decideOnJobApply } from '../job'
 import type { Store } from '../seed'
 import type { StoredInstitution } from '../seed/market'
 import { type StaffDeed, actAsStaff } from './staff'
@@ -23,5 +24,8 @@ export const staffControls = [
   }),
   post<StaffDeed>('__dev/staff', ({ store, body }) => act(store, body)),
   post<Partial<StoredInstitution>>('__dev/reviewInstitution', ({ store, body }) => reviewInstitution(store, body)),
+  post<Parameters<typeof decideOnJobApply>[1]>('__dev/decideOnJobApply', ({ store, body }) =>
+    decideOnJobApply(store, body),
+  ),
   post<Partial<CheckInApplication>>('__dev/reviewProject', ({ store, body }) => reviewProject(store, body)),
 ]

@@ -1,14 +1,8 @@
 import { moment } from './dates'
+import { pdf } from './pdf'
 import type { StoredFile } from './records'
 
-/** A document of one page, as small as one can be. */
-const PDF = `%PDF-1.4
-1 0 obj<</Type/Catalog/Pages 2 0 R>>endobj
-2 0 obj<</Type/Pages/Kids[3 0 R]/Count 1>>endobj
-3 0 obj<</Type/Page/Parent 2 0 R/MediaBox[0 0 595 842]>>endobj
-trailer<</Root 1 0 R>>
-%%EOF
-`
+const PDF = pdf('Partnership agreement', 'Signatures')
 
 const LIST = `企业开办材料清单
 

@@ -4,6 +4,7 @@ import { APPLICATION_FILES } from './applicationFiles'
 import { ARTICLE_PICTURES } from './articles'
 import { POST_PICTURES } from './circlePosts'
 import { CIRCLE_PICTURES } from './circles'
+import { LIBRARY_FILES } from './library'
 import { AVATARS } from './people'
 import { POSITION_PICTURES } from './positions'
 import { MARKET_PICTURES } from './market'
@@ -55,7 +56,7 @@ const pictures = () =>
   })
 
 export const seedFiles = () => ({
-  files: [...pictures(), ...APPLICATION_FILES.map(file => ({ ...file }))],
+  files: [...pictures(), ...[...APPLICATION_FILES, ...LIBRARY_FILES].map(file => ({ ...file }))],
   /** The pieces of files on their way, by upload and file. */
   uploads: new Map<string, Uint8Array[]>(),
 })

@@ -7,6 +7,8 @@ import { seedContacts } from './contacts'
 import { seedCoupons } from './coupons'
 import { seedFiles } from './files'
 import { seedInvoices } from './invoices'
+import { seedJobs } from './jobs'
+import { seedLibrary } from './library'
 import { seedLoyalty } from './loyalty'
 import { seedMarket } from './market'
 import { seedMessages } from './messages'
@@ -55,6 +57,8 @@ export const seedStore = () => ({
   ...seedApplications(),
   ...seedQuestions(),
   ...seedProjects(),
+  ...seedJobs(),
+  ...seedLibrary(),
 })
 
 export type Store = ReturnType<typeof seedStore>

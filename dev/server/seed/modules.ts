@@ -58,6 +58,7 @@ const SECTIONS: [name: string, entries: Entry[]][] = [
       ['人才培训', 'icon-newspaper color-2', 'activityTrain'],
       ['优惠券', 'icon-youhuijuan color-8', 'coupon'],
       ['环境监测', 'icon-lightbulb color-1', 'environment'],
+      ['文件', 'icon-folder color-3', 'file'],
     ],
   ],
 ]

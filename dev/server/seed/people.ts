@@ -84,6 +84,10 @@ PEOPLE.push(
   ...COLLEAGUES.map((name, i): Person => [`staff${i + 1}`, name, name.slice(1), (i % 2) + 1, null, '研发二部']),
 )
 
+/** For the letters of the address book; the last one has no name yet. */
+const LATE_STARTERS = ['欧阳靖', 'Amy', '']
+PEOPLE.push(...LATE_STARTERS.map((name, i): Person => [`late${i + 1}`, name, name || '小舟', 1, null, '研发二部']))
+
 type Certification = [
   login: string,
   companyID: number,
@@ -106,6 +110,7 @@ const CERTIFICATIONS: Certification[] = [
   ['sunianchu', 306, STAFF, -30, true],
   ['chengyizhou', 301, BUSINESS_ADMIN, -150, true],
   ...COLLEAGUES.map((_, i): Certification => [`staff${i + 1}`, 301, STAFF, -200 - i, true]),
+  ...LATE_STARTERS.map((_, i): Certification => [`late${i + 1}`, 301, STAFF, -300 - i, true]),
 ]
 
 /** Who has a picture, by the drawing's file name. These are the first files, in this order. */

@@ -12,10 +12,13 @@ import {
 } from 'corekit'
 import './file-preview.css'
 import './filespreview.model'
+import { PdfFrame } from './PdfFrame'
 import { readPreviewPath } from './previewPath'
 
 /** What the server can turn into a page. */
 const CONVERTIBLE = /\.(docx?|wps|xlsx?|pptx?|jpg|gif|png|bmp|pdf)$/i
+
+const CANT_SHOW = <StateView kind="empty" text="文件格式不支持预览，请点击下载" />
 
 /** One attached file above the page that lists it; what can't be shown can be downloaded. */
 class FilePreviewPage extends ViewComponent.Base<'filespreview'> {
@@ -39,12 +42,14 @@ class FilePreviewPage extends ViewComponent.Base<'filespreview'> {
   }
 
   override renderBody() {
-    const { previewUrl, showloading } = this.props.state
+    const { previewUrl, pdf, showloading } = this.props.state
     if (this.isOf(/\.jpeg$/i)) return <ImageAuto className="file-preview-picture" path={this.path} />
+    // Some phones can't draw PDFs and would show an empty frame.
+    if (pdf) return navigator.pdfViewerEnabled ? <PdfFrame file={pdf} /> : CANT_SHOW
     if (previewUrl)
       return <iframe className="file-preview" title="文件内容" sandbox="allow-scripts" src={transformUrl(previewUrl)} />
     if (showloading) return null
-    return <StateView kind="empty" text="文件格式不支持预览，请点击下载" />
+    return CANT_SHOW
   }
 
   override renderFooter() {

@@ -1,13 +1,23 @@
-import { app, type Id } from 'corekit'
+import { app, transformUrl, type Id } from 'corekit'
 import { fileConvertService } from 'services/file'
+import { fetchPdf } from './fetchPdf'
+
+interface Preview {
+  /** Of the copy that browsers can show. */
+  previewUrl?: string
+  /** That copy itself, where it is a PDF. */
+  pdf?: Blob
+  showloading?: boolean
+}
 
 const model = app.model({
   namespace: 'filespreview',
-  state: {} as { previewUrl?: string; showloading?: boolean },
+  state: {} as Preview,
   effects: {
     async preview({ data }: { data: Id }, fx) {
       fx.put({ type: 'showLoading' })
-      fx.input({ previewUrl: await fileConvertService.preview(data) })
+      const previewUrl = await fileConvertService.preview(data)
+      fx.input({ previewUrl, pdf: previewUrl ? await fetchPdf(transformUrl(previewUrl)) : undefined })
       fx.put({ type: 'hideLoading' })
     },
   },

@@ -1,5 +1,5 @@
-import { Icon } from 'components/icon/Icon'
 import { currentPark } from 'components/park'
+import { SortBar } from 'components/sort/SortBar'
 import { TrackingEvents } from 'components/tracking'
 import { ListComponent, setEventWithLabel, sizeOfPages, template, type PageProps } from 'corekit'
 import type { Activity } from 'services/activity'
@@ -111,18 +111,7 @@ class ActivityListPage extends ListComponent.Base<'activity', 'activityTrain', A
 
   private renderSortBar() {
     const { tab, descending } = this.props.state.sorting ?? START
-    return (
-      <div className="sort-bar" role="group" aria-label="排序">
-        {sortTabs.map(({ label }, i) => (
-          <button key={label} type="button" aria-pressed={i === tab} onClick={() => this.sort(i)}>
-            {label}
-            <span className="sort-bar-arrow" role="img" aria-label={descending[i] ? '降序' : '升序'}>
-              <Icon name="caret-down-fill" size={12} />
-            </span>
-          </button>
-        ))}
-      </div>
-    )
+    return <SortBar tabs={sortTabs} chosen={tab} descending={descending} onSort={i => this.sort(i)} />
   }
 
   override renderItemsContent(activity: Activity) {

@@ -1,0 +1,58 @@
+import { Avatar } from 'components/avatar/Avatar'
+import { CardName } from 'components/card/CardName'
+import { TrackingEvents } from 'components/tracking'
+import { ListComponent, SearchBar, setEventWithLabel, template } from 'corekit'
+import { formatPermissionNames } from '../certification'
+import './contact.css'
+import type { Contact } from './contacts'
+import './orvanecontact.model'
+
+/** Everybody who works for the person's company in the current park, by the first letters of their names. */
+class ContactListPage extends ListComponent.Base<'orvanecontact'> {
+  override headerContent = '通讯录'
+  override state = { typed: '' }
+
+  override componentDidMount() {
+    setEventWithLabel(TrackingEvents.contact)
+    this.load()
+  }
+
+  override load() {
+    return this.dispatch({ type: 'getContactList' })
+  }
+
+  search(typed: string) {
+    this.setState({ typed })
+    setEventWithLabel(TrackingEvents.contactSearch)
+    this.dispatch({ type: 'getSearchContact', searchContent: typed })
+  }
+
+  override renderHeader() {
+    return (
+      <>
+        {super.renderHeader()}
+        <SearchBar className="contact-search" value={this.state.typed} onChange={typed => this.search(typed)} />
+      </>
+    )
+  }
+
+  override renderItemsContent(contact: Contact) {
+    const { ID, Account, initial, isFirst, isLast } = contact
+    return (
+      <>
+        {isFirst && <h2 className="contact-initial">{initial}</h2>}
+        <div className={`contact-row ${isFirst ? 'is-first' : ''} ${isLast ? 'is-last' : ''}`}>
+          <Avatar path={Account?.Avatar} size={50} />
+          <div>
+            <CardName onOpen={() => this.goTo(`contactDetail/${ID}`)}>
+              {Account?.RealName || Account?.NickName || '未设置姓名'}
+            </CardName>
+            <p>{formatPermissionNames(contact)}</p>
+          </div>
+        </div>
+      </>
+    )
+  }
+}
+
+export default template(ContactListPage, 'orvanecontact')

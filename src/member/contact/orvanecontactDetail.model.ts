@@ -1,0 +1,35 @@
+import { currentPark } from 'components/park'
+import { app, type Id } from 'corekit'
+import { memberService, type MemberCertify } from 'services/member'
+import '../member.model'
+import { ownCompany } from '../staff/ownStaff'
+
+interface Card {
+  contactDetail?: MemberCertify
+  /** The address names nobody with whom the person works. */
+  isStranger?: boolean
+}
+
+/** One colleague. */
+const model = app.model({
+  namespace: 'orvanecontactDetail',
+  state: {} as Card,
+  effects: {
+    async getContactDetail({ contactId }: { contactId: Id }, fx) {
+      await fx.put({ type: 'member/getCurrentMemberInfo' })
+      const CompanyID = ownCompany(fx.select('member')?.member)
+      const contactDetail = CompanyID ? await memberService.getCertifyDetail(contactId) : undefined
+      const isColleague =
+        contactDetail?.IsValid === true &&
+        contactDetail.CompanyID === CompanyID &&
+        Number(contactDetail.ParkID) === Number(currentPark().ParkID)
+      fx.input(isColleague ? { contactDetail } : { isStranger: true })
+    },
+  },
+})
+
+declare module 'corekit' {
+  interface Models {
+    orvanecontactDetail: typeof model
+  }
+}

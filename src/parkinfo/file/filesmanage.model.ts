@@ -1,0 +1,40 @@
+import { currentUnitID } from 'components/unit'
+import { app, type Id, type ListState } from 'corekit'
+import { FileFlag, fileManageService, type FileEntry } from 'services/fileManage'
+
+/** What a list can be narrowed to. */
+export const fileKinds = [
+  { label: '全部', flag: undefined },
+  { label: '文件夹', flag: FileFlag.PaperFile },
+  { label: '文件', flag: FileFlag.Papers },
+] as const
+
+interface Files extends ListState {
+  Items?: FileEntry[]
+  /** Search text. */
+  key?: string
+  kind?: FileFlag
+}
+
+/** One folder of the library that belongs to the person's unit. */
+const model = app.model({
+  namespace: 'filesmanage',
+  state: {} as Files,
+  effects: {
+    async getFilesAction({ ParentID, PageIndex }: { ParentID: Id; PageIndex: number }, fx) {
+      const { key: Key = '', kind } = fx.state
+      await fx.page(async () => {
+        const UnitID = await currentUnitID()
+        if (!UnitID) return { Items: [] }
+        const query = { UnitID, IsIgnoreParentID: Key !== '', PageIndex, Key, ParentID, FileFlag: kind }
+        return fileManageService.getFileList(query)
+      })
+    },
+  },
+})
+
+declare module 'corekit' {
+  interface Models {
+    filesmanage: typeof model
+  }
+}
