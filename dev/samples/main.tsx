@@ -3,6 +3,7 @@ import 'antd-mobile/es/global'
 import 'styles/tokens.css'
 import { withAttachPreviewRoute } from 'components/preview/routes'
 import { app, lazyPage, Redirect, Route, Router, Switch, type Match } from 'corekit'
+import { unmountedRoutes } from './UnmountedPage'
 
 // Small pages that show the framework layer at work: a paged list, a record that opens further records above it, the
 // controls, and a request form.
@@ -27,6 +28,7 @@ app.router(({ history }) => (
       <Route path="/controls" component={Controls}>
         {match => <Route path={`${match.path}/display`} component={ControlsDisplay} />}
       </Route>
+      {unmountedRoutes({ path: '', url: '', params: {} })}
       {withAttachPreviewRoute({ path: '/form', component: Form })}
       <Redirect to="/notes" />
     </Switch>

@@ -18,7 +18,7 @@ function setPassword({ store }: Context<unknown>, account: Account, password = '
 
 export const accountRoutes = [
   get('Authorization/Index/GetCurrentUser', requireUser),
-  get('Authorization/Index/GetEdit/:id', ctx => ({ Account: ownAccount(ctx), Positions: [] })),
+  get('Authorization/Index/GetEdit/:id', ctx => ({ Account: ownAccount(ctx), Positions: positionsOf(ctx) })),
   put<{ Account?: Partial<Account> }>('Authorization/Index/PutAccount/:id', ctx => {
     const account = ownAccount(ctx)
     const changes = ctx.body.Account ?? {}
@@ -72,13 +72,20 @@ export const accountRoutes = [
     return setPassword(ctx, account, NewPassword, ReNewPassword)
   }),
 
-  get('OA/UserAuth/GetUserUnits', ctx => {
-    const { MemberID } = requireUser(ctx)
-    return ctx.store.certifications
-      .filter(certify => certify.MemberID === MemberID && certify.IsValid)
-      .map(({ CompanyID, CompanyName }) => ({ ID: CompanyID, Name: CompanyName }))
-  }),
+  get('OA/UserAuth/GetUserUnits', ctx =>
+    positionsOf(ctx).map(({ UnitID, UnitName }) => ({ ID: UnitID, Name: UnitName })),
+  ),
 ]
+
+/** Each company of a person is a unit. */
+function positionsOf(ctx: Context<unknown>) {
+  const { MemberID, Dept } = requireUser(ctx)
+  return ctx.store.certifications
+    .filter(certify => certify.MemberID === MemberID && certify.IsValid)
+    .map(({ CompanyID, CompanyName, PositionName }) => {
+      return { UnitID: CompanyID, UnitName: CompanyName, DeptName: Dept, PositionName, IsPartTime: false }
+    })
+}
 
 function ownAccount(ctx: Context<unknown>): Account {
   const account = requireUser(ctx)

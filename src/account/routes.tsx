@@ -1,4 +1,5 @@
 import { hostSettings, lazyPage, Route, type Match, type PublishedPage, type RouteBuilder } from 'corekit'
+import type { ReactNode } from 'react'
 import {
   AgreementComponent,
   AgreementOrvaneComponent,
@@ -81,5 +82,12 @@ export const brandedFeatureLoginRoutes = beneath(brandedWhite, brandedClassic)
 /** For the trainings, which show the classic pages in every theme. */
 export const classicLoginRoutes = beneath(standardClassic, standardClassic)
 
-/** "/login" itself, whatever the theme. */
-export const routes: RouteBuilder = ({ match }) => signInRoutes(match, brandedWhite)
+/** "/login" itself, whatever the theme; `further` adds pages of whoever mounts it. */
+export const loginRoutes = ({ match }: { match: Match }, further?: (match: Match) => ReactNode) => (
+  <>
+    {signInRoutes(match, brandedWhite)}
+    {further?.(match)}
+  </>
+)
+
+export const routes: RouteBuilder = props => loginRoutes(props)

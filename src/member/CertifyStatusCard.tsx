@@ -1,8 +1,7 @@
-import { currentCertify } from 'components/certifyGate/currentCertify'
 import { Icon } from 'components/icon/Icon'
 import { Button } from 'corekit'
 import type { Member } from 'services/member'
-import { certifyPath, certifyStatusText } from './certification'
+import { certifyPath, certifyStateText } from './certification'
 import './certify-status.css'
 
 const CARDS = {
@@ -13,7 +12,7 @@ const CARDS = {
 
 /** Leads to the certification for the current park, as long as the person isn't certified. */
 export function CertifyStatusCard({ member, goTo }: { member: Partial<Member>; goTo: (path: string) => void }) {
-  const state = currentCertify(member)?.IsCancel ? '未认证' : (certifyStatusText(member) ?? '未认证')
+  const state = certifyStateText(member)
   if (!(state in CARDS)) return null
   const { icon, color, text, action } = CARDS[state as keyof typeof CARDS]
   return (

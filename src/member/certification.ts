@@ -32,6 +32,10 @@ export function certifyStatusText(member: Partial<Member> | undefined): string |
   return certification.IsValid === false ? '已退回' : '已认证'
 }
 
+/** The same in one of four words; who has left a company isn't certified any more. */
+export const certifyStateText = (member: Partial<Member> | undefined): string =>
+  currentCertify(member)?.IsCancel ? '未认证' : (certifyStatusText(member) ?? '未认证')
+
 /** Where a person follows the own certification: its record, or the form if there is none that counts. */
 export function certifyPath(member: Partial<Member> | undefined): string {
   const certification = currentCertify(member)

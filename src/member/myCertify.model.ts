@@ -5,13 +5,16 @@ import { currentCertify } from 'components/certifyGate/currentCertify'
 import { ownInstitutionID } from 'components/enrolment'
 import { currentPark } from 'components/park'
 import { stillWanted } from 'components/stillWanted'
-import { app, customEvent, isAuth, type Fx, type Id, type PageRequest } from 'corekit'
+import { app, customEvent, isAuth, type Fx, type Id, type PagedResult, type PageRequest } from 'corekit'
 import { globalService, type AdminCounters } from 'services/global'
 import { institutionService, type Institution } from 'services/institution'
-import type { Member } from 'services/member'
+import type { Member, MemberCertify } from 'services/member'
 import { parkCatalogueService } from 'services/park'
+import { resourceOrderService } from 'services/resource'
 import { workOrderService, type WorkOrder, type WorkOrderItem } from 'services/workOrder'
+import { CertifyStatus } from './certification'
 import './member.model'
+import { colleagues } from './staff/ownStaff'
 
 /** How the signed-in person stands in the current park. */
 export interface Standing {
@@ -26,6 +29,12 @@ export interface Standing {
   myRoleFuncUnread?: AdminCounters
   /** The person's applications to move into the park. */
   projectItems?: WorkOrderItem[] | ''
+  /** The same for those who come with a company of their own home. */
+  sohoProjectItems?: WorkOrderItem[] | ''
+  /** How many applications and orders the person has in the park. */
+  applyCount?: number
+  orderData?: number
+  staffManagerData?: PagedResult<MemberCertify>
 }
 
 /** For another park nothing of these holds. */
@@ -34,9 +43,19 @@ const OTHER_PARK: Standing = {
   applyDetailData: undefined,
   myRoleFuncUnread: undefined,
   projectItems: undefined,
+  sohoProjectItems: undefined,
+  applyCount: undefined,
+  orderData: undefined,
+  staffManagerData: undefined,
 }
 
 type Tools = Fx<Standing>
+
+/** What counts as an application or an order that somebody has. */
+const APPLICATION_STATES = ['待确认', '处理中', '已完成', '待评论', '已退回'] as const
+const ORDER_STATES = ['待支付', '待使用', '已成功', '待评论', '待审核'] as const
+/** Parking isn't counted among the orders. */
+const PARKING = '5'
 
 type FoundApplications = (applications: WorkOrderItem[] | '') => void
 
@@ -56,6 +75,21 @@ async function currentMember(fx: Tools): Promise<Member | undefined> {
 
 /** Without a company the server would answer with the records of somebody else. */
 const currentCompany = async (fx: Tools) => currentCertify(await currentMember(fx))?.CompanyID
+
+/** The person's applications of one kind, by the code of its catalogue; nothing where there is no such kind. */
+async function ownApplications(fx: Tools, code: string, params?: PageRequest): Promise<WorkOrderItem[] | undefined> {
+  const { ParkID } = currentPark()
+  await fx.put({ type: 'user/getCurrentUser' })
+  const InputerID = fx.select('user')?.ID
+  const CatalogueID = InputerID && (await parkCatalogueService.getCateByCode(code))?.ID
+  // Without the catalogue the server would answer with applications of every kind.
+  if (!CatalogueID) return undefined
+  const query = { ...params, CatalogueID, InputerID, ParkID, ShowHidCatalogs: true }
+  return (await workOrderService.getByUser(query)).Items || []
+}
+
+const sum = <State extends string>(counts: Partial<Record<State, number>> | undefined, states: readonly State[]) =>
+  states.reduce((total, state) => total + (counts?.[state] ?? 0), 0)
 
 function forgetOtherPark(fx: Tools) {
   const { ParkID } = currentPark()
@@ -126,17 +160,29 @@ export const myCertifyEffects = {
   },
 
   async getByUser({ params, callback }: { params?: PageRequest; callback?: FoundApplications }, fx: Tools) {
-    const { ParkID } = currentPark()
     await keep(fx, async () => {
-      await fx.put({ type: 'user/getCurrentUser' })
-      const InputerID = fx.select('user')?.ID
-      const CatalogueID = InputerID && (await parkCatalogueService.getCateByCode('ruzsq'))?.ID
-      // Without the catalogue the server would answer with applications of every kind.
-      if (!CatalogueID) return undefined
-      const query = { ...params, CatalogueID, InputerID, ParkID, ShowHidCatalogs: true }
-      return { projectItems: (await workOrderService.getByUser(query)).Items || [] }
+      const projectItems = await ownApplications(fx, 'ruzsq', params)
+      return projectItems && { projectItems }
     })
     callback?.(fx.state.projectItems ?? [])
+  },
+
+  /** Counts what the person has asked for and booked in the park. */
+  async getOrderCountAction(_: object, fx: Tools) {
+    const ParkID = currentPark().ParkID ?? null
+    await keep(fx, async () => {
+      const [applications, orders] = await Promise.all([
+        workOrderService.getStatisticsByUser({ ParkID }),
+        resourceOrderService.getOrderCount({ notResourceType: PARKING, ParkID }),
+      ])
+      return { applyCount: sum(applications, APPLICATION_STATES), orderData: sum(orders, ORDER_STATES) }
+    })
+  },
+
+  /** Everybody who works for the person's company. */
+  async getStaffManagerList(_: object, fx: Tools) {
+    const query = { pageIndex: 1, PageSize: 9999, CertifyStatus: CertifyStatus.COMPLETE }
+    await keep(fx, async () => ({ staffManagerData: await colleagues(fx, query) }))
   },
 }
 
@@ -144,7 +190,16 @@ const model = app.model({
   namespace: 'myCertify',
   shared: true,
   state: {} as Standing,
-  effects: myCertifyEffects,
+  effects: {
+    ...myCertifyEffects,
+
+    async getSohoByUser({ params }: { params?: PageRequest }, fx: Tools) {
+      await keep(fx, async () => {
+        const sohoProjectItems = await ownApplications(fx, 'soho', params)
+        return sohoProjectItems && { sohoProjectItems }
+      })
+    },
+  },
   subscriptions: [dispatch => customEvent.on('logout', () => dispatch({ type: 'myCertify/init' }))],
 })
 

@@ -5,6 +5,9 @@ const ProfileFieldEditPage = lazyPage(() => import('./ProfileFieldEditPage'))
 const PersonalInfoPage = lazyPage(() => import('./PersonalInfoPage'))
 const PersonalInfoEditPage = lazyPage(() => import('./PersonalInfoEditPage'))
 
+/** The account with the person's place in the company, for whoever mounts it. */
+export const AccountInfoPage = lazyPage(() => import('./AccountInfoPage'))
+
 /** The profile, where each field is saved by itself. */
 export const profileRoutes = (match: Match) => (
   <Route path={`${match.path}/info`} component={ProfilePage}>

@@ -1,17 +1,31 @@
 import { List } from 'antd-mobile'
-import { Row, setEventWithLabel, template, ViewComponent } from 'corekit'
+import { gesture, gusture, Row, setEventWithLabel, SwitchRow, template, ViewComponent } from 'corekit'
 import { Icon } from 'components/icon/Icon'
 import { TrackingEvents } from 'components/tracking'
 import '../user.model'
 
+interface Options {
+  /** Also leads to the phone's gesture lock. */
+  hasGestures?: boolean
+}
+
 /** The ways to the mobile number, the password and the social accounts. */
-class AccountSafePage extends ViewComponent.Base<never, 'user'> {
+class AccountSafePage extends ViewComponent.Base<never, 'user', Options> {
   override headerContent = '账号与安全'
+  override state = { isLocked: Number(gusture.isGusture) === 1 }
 
   override componentDidMount() {
     // The number may have been changed elsewhere, so the server is asked again.
     this.dispatch({ type: 'user/cleanCurrentUser' })
     this.dispatch({ type: 'user/getCurrentUser' })
+  }
+
+  /** Switched on, it only shows the way to the settings, where the lock is set. */
+  private switchLock(isLocked: boolean) {
+    this.setState({ isLocked })
+    if (isLocked) return
+    gusture.isGusture = 0
+    gesture(false)
   }
 
   override renderBody() {
@@ -37,7 +51,18 @@ class AccountSafePage extends ViewComponent.Base<never, 'user'> {
             this.goTo('social')
           }}
         />
+        {this.props.hasGestures && this.renderGestures()}
       </List>
+    )
+  }
+
+  private renderGestures() {
+    const { isLocked } = this.state
+    return (
+      <>
+        <SwitchRow label="手势密码" checked={isLocked} onChange={on => this.switchLock(on)} />
+        {isLocked && <Row label="手势设置" onClick={() => this.goTo('gestures')} />}
+      </>
     )
   }
 }

@@ -1,9 +1,11 @@
 import { lazyPage, Route, type Match, type PublishedPage } from 'corekit'
+import type { ReactNode } from 'react'
 
 const FindPassword = lazyPage(() => import('./FindPasswordPage'))
 const ChangePassword = lazyPage(() => import('./ChangePasswordPage'))
 const ChangeMobilePage = lazyPage(() => import('./ChangeMobilePage'))
 const AccountSafePage = lazyPage(() => import('./AccountSafePage'))
+const GestureSafePage: PublishedPage = props => <AccountSafePage {...props} hasGestures />
 const GestureSettingPage = lazyPage(() => import('./GestureSettingPage'))
 export const ModifyPasswordPage = lazyPage(() => import('./ModifyPasswordPage'))
 export const AccountBindMobilePage = lazyPage(() => import('./AccountBindMobilePage'))
@@ -34,16 +36,25 @@ export const accountBindMobileRoutes = (match: Match) => (
 
 export const gestureRoutes = (match: Match) => <Route path={`${match.path}/gestures`} component={GestureSettingPage} />
 
-/** Account and security, for "/my" and its settings. */
-export const mySafeRoutes = (match: Match) => (
-  <Route path={`${match.path}/safe`} component={AccountSafePage}>
+type Routes = (match: Match) => ReactNode
+
+const safeRoutes = (match: Match, page: PublishedPage, passwordRoutes: Routes, further?: Routes) => (
+  <Route path={`${match.path}/safe`} component={page}>
     {match => (
       <>
-        {changePasswordWhiteRoutes(match)}
+        {passwordRoutes(match)}
         <Route path={`${match.path}/changeMobile`} component={ChangeMobilePage} />
         <Route path={`${match.path}/social`} component={SocialAccountPage} />
         {gestureRoutes(match)}
+        {further?.(match)}
       </>
     )}
   </Route>
 )
+
+/** Account and security, for "/my" and its settings. */
+export const mySafeRoutes = (match: Match) => safeRoutes(match, AccountSafePage, changePasswordWhiteRoutes)
+
+/** The same for any other parent, with the phone's gesture lock; `further` adds pages of that parent's own. */
+export const accountSafeRoutes = (match: Match, further?: Routes) =>
+  safeRoutes(match, GestureSafePage, changePasswordRoutes, further)

@@ -13,15 +13,21 @@ import { numLimitOf } from './limits'
  * A group of pictures: thumbnails that open over the whole screen, and a tile to add some. Each goes up as soon as it is
  * chosen; the page's `saveAttach` binds them to its record.
  */
-export const ImageUpload = (props: Omit<AttachProps, 'service' | 'children'>) => (
-  <Attach accept="image/*" {...props} service={filePictureService}>
-    <Pictures />
+export const ImageUpload = ({ single, ...group }: ImageUploadProps) => (
+  <Attach accept="image/*" {...group} service={filePictureService}>
+    <Pictures single={single} />
   </Attach>
 )
 
-function Pictures() {
+interface ImageUploadProps extends Omit<AttachProps, 'service' | 'children'> {
+  /** Shows the newest picture alone. The group keeps the earlier ones, unless `multiple` is false. */
+  single?: boolean
+}
+
+function Pictures({ single }: Pick<ImageUploadProps, 'single'>) {
   const group = useAttach()!
-  const { provider, files, options } = group
+  const { provider, options } = group
+  const files = single ? group.files.slice(-1) : group.files
   const { readonly, multiple = true } = options
   usePreviews(files)
 
@@ -36,8 +42,8 @@ function Pictures() {
     <PicturePicker
       className={readonly ? 'readonly' : ''}
       files={files}
-      canAdd={!readonly && files.length < numLimitOf(options)}
-      multiple={multiple}
+      canAdd={!readonly && group.files.length < numLimitOf(options)}
+      multiple={multiple && !single}
       onChange={change}
       onImageClick={(index, files) =>
         viewPictures(

@@ -1,7 +1,7 @@
 import { alert, toast } from 'corekit'
 import type { MemberCertify } from 'services/member'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { checkCertifyAccess, checkCertifyAccessExact } from '.'
+import { checkCertifyAccess, checkCertifyAccessExact, checkMeetingRoomCertify } from '.'
 
 vi.mock('corekit', () => ({ alert: vi.fn(), toast: { fail: vi.fn() }, dispatch: vi.fn() }))
 
@@ -39,6 +39,18 @@ test.each<[string, MemberCertify[] | undefined, prefix: string, exact: string]>(
   expect(ask(checkCertifyAccess, name, entries)).toBe(prefix)
   vi.clearAllMocks()
   expect(ask(checkCertifyAccessExact, name, entries)).toBe(exact)
+})
+
+test.each<[string, MemberCertify[] | undefined, string | undefined]>([
+  ['工位预订', undefined, undefined],
+  ['会议室预订', undefined, '请审核通过后使用'],
+  ['会议室预订（大）', [entry({})], '您的认证申请正在审核，请审核通过后使用'],
+  ['会议室预订', [returned], '您的认证申请已退回，请审核通过后使用'],
+  ['会议室预订', [entry({ IsValid: false, CancelStatus: 2 })], '请审核通过后使用'],
+  ['会议室预订', [passed], undefined],
+])('the gate of the meeting rooms: %s with %o', (name, Certify, message) => {
+  expect(checkMeetingRoomCertify({ Certify }, name)).toBe(message === undefined)
+  expect(vi.mocked(toast.fail).mock.lastCall?.[0]).toBe(message)
 })
 
 test('"认证" opens the form, "取消" does not', () => {

@@ -80,6 +80,15 @@ export const checkCertifyAccess = gate({
 /** For the entries of the home screen and the service hall, known by their whole name. */
 export const checkCertifyAccessExact = gate({ entranceOf: name => GATED_NAMES[name], isStrict: true })
 
+/** For the booking of meeting rooms alone: says in one line why somebody has to wait, without a way to certify. */
+export function checkMeetingRoomCertify(member: CurrentMember, featureName: string): boolean {
+  if (!featureName.startsWith('会议室预订')) return true
+  const { IsValid, CancelStatus } = currentCertify(member) ?? { IsValid: false, CancelStatus: 1 }
+  if (IsValid === undefined) return refuse('您的认证申请正在审核，请审核通过后使用')
+  if (IsValid !== false) return true
+  return refuse(CancelStatus ? '请审核通过后使用' : '您的认证申请已退回，请审核通过后使用')
+}
+
 interface GatedFeature {
   member: CurrentMember
   open: () => void

@@ -3,6 +3,10 @@ import { lazyPage, Route, type Match, type PublishedPage } from 'corekit'
 const CertifyFormPage = lazyPage(() => import('./CertifyFormPage'))
 const TrackedCertifyFormPage: PublishedPage = props => <CertifyFormPage {...props} isTracked />
 const CertifyDetailPage = lazyPage(() => import('./CertifyDetailPage'))
+/** Small views of the certification, for pages that embed them. */
+export const CertifyBadge = lazyPage(() => import('./CertifyBadge'))
+export const CertifyPromptBanner = lazyPage(() => import('./CertifyPromptBanner'))
+
 /** To choose a company of the park, above a form. */
 export const SelectCompanyPage = lazyPage(() => import('./SelectCompanyPage'))
 

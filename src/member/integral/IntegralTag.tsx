@@ -1,8 +1,7 @@
 import { isAuth, template, ViewComponent } from 'corekit'
 import './integral-tag.css'
 import './intergral.model'
-
-const MOST = 99_999
+import { notePointsKnown, shortPoints } from './points'
 
 /** The person's own points, and the way to where they come from. */
 class IntegralTag extends ViewComponent.Base<'intergral'> {
@@ -26,14 +25,17 @@ class IntegralTag extends ViewComponent.Base<'intergral'> {
     if (this.isLoaded) this.dispatch({ type: 'getLoyal' })
   }
 
+  private open() {
+    notePointsKnown()
+    this.goTo('/my/integral')
+  }
+
   override renderBody() {
     if (!isAuth()) return null
-    const { userIntergral } = this.props.state
-    // Without the figure it still leads to the points.
-    const figure = userIntergral && userIntergral > MOST ? `${MOST}+` : userIntergral
     return (
-      <button type="button" className="integral-tag" onClick={() => this.goTo('/my/integral')}>
-        {figure} 积分
+      <button type="button" className="integral-tag" onClick={() => this.open()}>
+        {/* Without the figure it still leads to the points. */}
+        {shortPoints(this.props.state.userIntergral)} 积分
       </button>
     )
   }

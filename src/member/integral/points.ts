@@ -5,6 +5,19 @@ const MOST = 1_000_000
 /** Figures in legends and sums stay short. */
 export const shortFigure = (value = 0): string => (value > MOST ? '99999+' : String(value))
 
+/** More points than this are only called many. */
+const MOST_SHOWN = 99_999
+
+/** The points that somebody holds, where there is little room. */
+export const shortPoints = (points: number | undefined): string =>
+  points !== undefined && points > MOST_SHOWN ? `${MOST_SHOWN}+` : String(points ?? '')
+
+const KNOWN = 'intergralFirstLauch'
+
+/** Whether somebody has opened the points on this phone. */
+export const isPointsKnown = (): boolean => localStorage.getItem(KNOWN) !== null
+export const notePointsKnown = (): void => localStorage.setItem(KNOWN, 'false')
+
 interface SignState {
   isSign?: boolean
   continuitySignDay?: number

@@ -27,6 +27,8 @@ import { certifyRoutes } from '../certify/routes'
 
 const IntegralCentrePage = lazyPage(() => import('./IntegralCentrePage'))
 const IntegralHelpPage = lazyPage(() => import('./IntegralHelpPage'))
+/** The person's points, for pages that embed them. */
+export const IntegralBadge = lazyPage(() => import('./IntegralBadge'))
 
 /** The points centre. Beneath it lies all by which a person earns and spends points. */
 export const integralRoutes = (match: Match) => (

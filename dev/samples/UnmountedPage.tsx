@@ -1,0 +1,72 @@
+import { List } from 'antd-mobile'
+import { AccountInfoPage } from 'account/profile/routes'
+import { accountSafeRoutes } from 'account/security/routes'
+import { checkMeetingRoomCertify } from 'components/certifyGate'
+import { ImageUpload } from 'components/attach'
+import { Route, Row, template, ViewComponent, type Match } from 'corekit'
+import { CertifyBadge, CertifyPromptBanner, certifyDetailRoutes, certifyRoutes } from 'member/certify/routes'
+import { IntegralBadge } from 'member/integral/routes'
+import 'member/myCertify.model'
+import { SwitchCompanyPage } from 'member/unit/routes'
+import { fileRoutes } from 'parkinfo/file/routes'
+
+const PAGES = [
+  { label: '个人信息', path: 'account' },
+  { label: '账号与安全', path: 'safe' },
+  { label: '切换企业', path: 'unit' },
+  { label: '文件', path: 'file' },
+]
+
+/** What the features offer to whoever mounts or embeds it, and no page of the app does. */
+class UnmountedPage extends ViewComponent.Base<never, 'myCertify'> {
+  override headerContent = '更多页面与控件'
+
+  override componentDidMount() {
+    for (const type of ['getMember', 'getOrderCountAction', 'getStaffManagerList', 'getSohoByUser'] as const) {
+      this.dispatch({ type: `myCertify/${type}` })
+    }
+  }
+
+  override renderBody() {
+    const { member, applyCount, orderData, staffManagerData, sohoProjectItems } = this.props.myCertify
+    return (
+      <>
+        {this.renderEmbeddedView(CertifyPromptBanner, {})}
+        {this.renderEmbeddedView(CertifyBadge, {})}
+        {this.renderEmbeddedView(IntegralBadge, {})}
+        <List mode="card" header="当前园区">
+          <Row label="申请" extra={applyCount} />
+          <Row label="订单" extra={orderData} />
+          <Row label="同事" extra={staffManagerData?.Items?.length} />
+          <Row label="SOHO入驻申请" extra={sohoProjectItems?.length} />
+          <Row label="会议室预订" onClick={() => checkMeetingRoomCertify(member, '会议室预订')} />
+        </List>
+        <List mode="card" header="页面">
+          {PAGES.map(({ label, path }) => (
+            <Row key={path} label={label} onClick={() => this.goTo(path)} />
+          ))}
+        </List>
+        <List mode="card" header="单张图片">
+          <ImageUpload single multiple={false} tableName="Sample" />
+        </List>
+      </>
+    )
+  }
+}
+
+const Page = template(UnmountedPage, undefined, 'myCertify')
+
+export const unmountedRoutes = (match: Match) => (
+  <Route path={`${match.path}/unmounted`} component={Page}>
+    {match => (
+      <>
+        <Route path={`${match.path}/account`} component={AccountInfoPage} />
+        <Route path={`${match.path}/unit`} component={SwitchCompanyPage} />
+        {accountSafeRoutes(match)}
+        {fileRoutes(match)}
+        {certifyRoutes(match)}
+        {certifyDetailRoutes(match)}
+      </>
+    )}
+  </Route>
+)
