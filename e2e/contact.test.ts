@@ -1,0 +1,92 @@
+import type { Page } from 'playwright-core'
+import { beforeEach, expect, test } from 'vitest'
+import { useApp } from './phone'
+import { button, open, see, seeExactly, tap } from './steps'
+
+const app = useApp()
+beforeEach(() => app.park('reset', {}))
+
+const search = (page: Page) => page.getByPlaceholder('搜索').filter({ visible: true })
+const names = (page: Page) => page.locator('.contact-row .card-name').filter({ visible: true })
+
+/** Headings and names as they stand below one another. */
+const listed = async (page: Page) =>
+  (await page.locator('.contact-initial, .contact-row .card-name').allInnerTexts()).join(' ')
+
+test('colleagues stand under the first letters of their names, and one is found and called', async () => {
+  const page = await app.open({ as: 'zhouyuan' })
+  await open(page, '/service')
+  await tap(page, '通讯录')
+  await seeExactly(page, 'Amy')
+  expect(await listed(page)).toMatch(/^A Amy C .* O 欧阳靖 P /)
+  await page
+    .locator('.page-body')
+    .last()
+    .evaluate(body => body.scrollTo(0, body.scrollHeight))
+  await seeExactly(page, '小舟')
+  expect(await listed(page)).toMatch(/ # 小舟$/)
+
+  await search(page).fill('欧 阳')
+  await expect.poll(() => names(page).allInnerTexts()).toEqual(['欧阳靖'])
+  const { length } = await app.requests('Member/Index/GetCertifyPaged')
+  await search(page).fill('欧阳 ')
+  await tap(page, '欧阳靖')
+  await see(page, 'late1@example.com')
+  await button(page, '打电话').tap()
+  await button(page, '确认').tap()
+  await page.waitForFunction(() => window.phone.calls.some(({ name }) => name === 'tel'))
+  expect(await app.requests('Member/Index/GetCertifyPaged')).toHaveLength(length)
+  await page.close()
+})
+
+test('where somebody is not certified there are no colleagues, and nobody is asked for', async () => {
+  const page = await app.open({ as: 'zhouyuan' })
+  await page.evaluate(() => localStorage.setItem('ParkID', '2'))
+  await open(page, '/my/contact')
+  await see(page, '暂无数据')
+  expect(await app.requests('Member/Index/GetCertifyPaged')).toEqual([])
+
+  // An address may name the card of anybody.
+  await open(page, '/my/contact/contactDetail/4006')
+  await see(page, '通讯录中没有此联系人')
+  await page.evaluate(() => localStorage.setItem('ParkID', '1'))
+  await open(page, '/index/contact/contactDetail/4006')
+  await see(page, '没有权限')
+  await page.close()
+})
+
+test('opening a list of 2000 takes hardly longer than one of 50', async () => {
+  const page = await app.open({ as: 'zhouyuan' })
+  const session = await page.context().newCDPSession(page)
+  await session.send('Performance.enable')
+  const scriptTime = async () => {
+    const { metrics } = await session.send('Performance.getMetrics')
+    return metrics.find(({ name }) => name === 'ScriptDuration')?.value ?? 0
+  }
+  const colleague = (ID: number) => ({
+    ID,
+    ParkID: 1,
+    Account: { ID, RealName: `${'安白陈丁方高'.charAt(ID % 6)}同事${ID}` },
+  })
+  const openList = async (count: number) => {
+    await page.route(/GetCertifyPaged/, route =>
+      route.fulfill({
+        json: { Items: Array.from({ length: count }, (_, i) => colleague(i + 1)), CurrentPage: 1, TotalPages: 1 },
+      }),
+    )
+    const before = await scriptTime()
+    await open(page, '/index/contact')
+    await see(page, /^安同事/)
+    const time = (await scriptTime()) - before
+    await page.unroute(/GetCertifyPaged/)
+    await open(page, '/index')
+    await page.locator('.contact-row').first().waitFor({ state: 'detached' })
+    return time
+  }
+  await openList(50)
+  const times: (readonly [number, number])[] = []
+  for (let i = 0; i < 3; i++) times.push([await openList(50), await openList(2000)] as const)
+  const least = (place: 0 | 1) => Math.min(...times.map(pair => pair[place]))
+  expect(least(1) / least(0)).toBeLessThan(3)
+  await page.close()
+})
