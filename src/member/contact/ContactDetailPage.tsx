@@ -1,13 +1,12 @@
 import { List } from 'antd-mobile'
-import { Avatar } from 'components/avatar/Avatar'
 import { FootBar } from 'components/bar/FootBar'
 import { dialPrompt } from 'components/dialPrompt'
 import { Icon } from 'components/icon/Icon'
 import { StatusTag } from 'components/tag/StatusTag'
 import { TrackingEvents } from 'components/tracking'
 import { Button, NoData, openContact, Row, setEventWithLabel, template, ViewComponent } from 'corekit'
+import { PersonHead } from '../PersonHead'
 import { RecordWaiting } from '../RecordWaiting'
-import './contact.css'
 import './orvanecontactDetail.model'
 
 /** The permission of somebody who is staff and nothing else. */
@@ -41,21 +40,16 @@ class ContactDetailPage extends ViewComponent.Base<'orvanecontactDetail'> {
     const { contactDetail, isStranger } = this.props.state
     if (isStranger) return <NoData text="通讯录中没有此联系人" />
     if (!contactDetail) return <RecordWaiting />
-    const { Account, CompanyName, Permission = [], PermissionIDs } = contactDetail
+    const { Account, Permission = [], PermissionIDs } = contactDetail
     return (
       <>
-        <div className="contact-head">
-          <Avatar path={Account?.Avatar} size={60} />
-          <h2>{Account?.RealName || Account?.NickName}</h2>
-          <p>{CompanyName}</p>
-          <div>
-            {Permission.map(({ ID, Name }) => (
-              <StatusTag key={ID} kind={PermissionIDs === STAFF_ALONE ? 'active' : 'over'}>
-                {Name}
-              </StatusTag>
-            ))}
-          </div>
-        </div>
+        <PersonHead person={contactDetail}>
+          {Permission.map(({ ID, Name }) => (
+            <StatusTag key={ID} kind={PermissionIDs === STAFF_ALONE ? 'active' : 'over'}>
+              {Name}
+            </StatusTag>
+          ))}
+        </PersonHead>
         <List mode="card">
           <Row icon={<Icon name="phone-duotone" size={24} color={1} />} label={Account?.Mobile || '未填写手机号码'} />
           <Row icon={<Icon name="envelope-duotone" size={24} color={2} />} label={Account?.Email || '未填写邮箱'} />

@@ -1,11 +1,10 @@
 import { List } from 'antd-mobile'
 import { FootBar } from 'components/bar/FootBar'
-import { Avatar } from 'components/avatar/Avatar'
 import { StatusTag } from 'components/tag/StatusTag'
 import { TrackingEvents } from 'components/tracking'
 import { Button, formatDateTime, Row, setEventWithLabel, template, toast, ViewComponent } from 'corekit'
+import { PersonHead } from '../PersonHead'
 import { RecordWaiting } from '../RecordWaiting'
-import './staff.css'
 import { chooseRole, confirmUnbind } from './staffActions'
 import './staffmanagerDetail.model'
 import './staffmanagerList.model'
@@ -66,12 +65,9 @@ class StaffManagerDetailPage extends ViewComponent.Base<'staffmanagerDetail'> {
     const { record, account } = this.staff
     return (
       <>
-        <div className="staff-head">
-          <Avatar path={account.Avatar} size={80} />
-          <h2>{account.RealName || account.NickName}</h2>
-          <p>{record.CompanyName}</p>
+        <PersonHead person={record}>
           {record.PermissionNames && <StatusTag kind="active">{record.PermissionNames}</StatusTag>}
-        </div>
+        </PersonHead>
         {(account.Mobile || account.Email) && (
           <List mode="card" header="联系方式">
             {account.Mobile && <Row label="联系电话" value={account.Mobile} />}

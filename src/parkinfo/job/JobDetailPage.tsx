@@ -44,13 +44,11 @@ class JobDetailPage extends ViewComponent.Base<'jobdetail', never, Options> {
           <Row label="联系电话：" value={ContactNumber} />
           <Row label="地址：" value={Address} />
         </List>
-        <section className="card">
-          <h2 className="job-heading">职位描述</h2>
-          <div className="job-demands">
-            任职要求：
+        <List mode="card" header="职位描述">
+          <Row label="任职要求：">
             <PlainText text={Position ?? ''} />
-          </div>
-        </section>
+          </Row>
+        </List>
       </>
     )
   }
