@@ -32,3 +32,28 @@ test('a change of the account is saved as it is made, and an empty department st
   expect((await saved())?.Dept ?? '').toBe('')
   await page.close()
 })
+
+test('a group of one picture shows the newest, and the gesture lock is switched off at once', async () => {
+  const page = await app.open({ path: '/unmounted', as: 'linzhixia' })
+  const picture = (name: string, fill: string) => ({
+    name,
+    mimeType: 'image/svg+xml',
+    buffer: Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" fill="${fill}"/>`),
+  })
+  const upload = page.getByLabel('添加图片')
+  await upload.setInputFiles([picture('旧.svg', 'red')])
+  const shownPicture = page.getByRole('button', { name: /^查看第/ }).locator('img')
+  const first = await shownPicture.getAttribute('src')
+  await upload.setInputFiles([picture('新.svg', 'blue')])
+  await expect.poll(() => shownPicture.getAttribute('src')).not.toBe(first)
+
+  await tap(page, '账号与安全')
+  const lock = page.getByRole('switch', { name: '手势密码' })
+  await lock.tap()
+  await see(page, '手势设置')
+  await lock.tap()
+  await page.getByText('手势设置').waitFor({ state: 'detached' })
+  const calls = await page.evaluate(() => window.phone.calls.filter(({ name }) => name === 'gesture'))
+  expect(calls.map(({ data }) => data)).toEqual([false])
+  await page.close()
+})

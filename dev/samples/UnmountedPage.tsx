@@ -47,7 +47,7 @@ class UnmountedPage extends ViewComponent.Base<never, 'myCertify'> {
           ))}
         </List>
         <List mode="card" header="单张图片">
-          <ImageUpload single multiple={false} tableName="Sample" />
+          <ImageUpload single tableName="Sample" />
         </List>
       </>
     )

@@ -36,6 +36,11 @@ class FileListPage extends ListComponent.Base<'filesmanage'> {
     this.load(1)
   }
 
+  /** The page above has named itself. */
+  override onReturn() {
+    setNavigationTitle(this.headerContent)
+  }
+
   override load(PageIndex: number) {
     return this.dispatch({
       type: 'getFilesAction',
