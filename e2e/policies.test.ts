@@ -62,7 +62,13 @@ test('whoever has opened something from the list isn’t led away', async () => 
 test('a refused choice stays, and its message shows', async () => {
   const page = await app.open({ path: `${LIST}/matching`, as: 'linzhixia' })
   await seeExactly(page, '青屿澄衡数字科技（集团）股份有限公司')
-  await button(page, '下一步').tap()
+  // The second of two taps finds another button there.
+  await button(page, '下一步').evaluate(async (next: HTMLElement) => {
+    next.click()
+    await new Promise(resolve => setTimeout(resolve, 50))
+    next.click()
+  })
+  expect(await app.requests('Policy/Index/UserSetTag/1001')).toHaveLength(0)
   await button(page, '海洋经济').tap()
   await app.park('fail', { match: 'UserSetTag', errmsg: '标签服务维护中', times: 1 })
   await button(page, '确认匹配').tap()
