@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { button, see, seeExactly, tap, tapTwice } from './steps'
+import { button, hold, see, seeExactly, tap, tapTwice } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -20,6 +20,8 @@ test('somebody registers after signing in beneath the activity, and all figures 
   await signIn(page, 'zhouyuan')
   await button(page, '立即报名').tap()
   expect(await field(page, '企业名称').inputValue()).toBe('青屿澄衡数字科技（集团）股份有限公司')
+  expect(await field(page, '姓名').inputValue()).toBe('周屿安')
+  expect(await field(page, '手机号').inputValue()).toBe('138 0013 8001')
   expect(await field(page, '邮箱').inputValue()).toBe('zhouyuan@example.com')
 
   await field(page, '姓名').fill('')
@@ -46,7 +48,8 @@ test('somebody registers after signing in beneath the activity, and all figures 
 })
 
 test('a registration is changed and then cancelled', async () => {
-  const page = await app.open({ path: '/my/myActivity', as: 'linzhixia' })
+  const page = await app.open({ path: '/my', as: 'linzhixia' })
+  await tap(page, '我的活动')
   await row(page, '知识产权').tap()
   await button(page, '您已报名').waitFor()
   await button(page, '修改信息').tap()
@@ -67,7 +70,10 @@ test('a registration is changed and then cancelled', async () => {
   await tap(page, '确认')
   await see(page, '已取消报名')
   await row(page, '知识产权').waitFor({ state: 'detached' })
-  await page.goto(page.url().replace(/#.*/, '#/index/activityDetail/11'))
+  await button(page, '返回').tap()
+  await button(page, '发现').tap()
+  await tap(page, '活动')
+  await row(page, '知识产权').tap()
   await button(page, '立即报名').waitFor()
   await see(page, /已报名 22 人/)
   await page.close()
@@ -77,9 +83,15 @@ test('who has registered signs in with the code of the activity', async () => {
   const scan = { resolve: { type: 'Activity', ID: 2 } }
   const page = await app.open({ as: 'linzhixia', phone: { answers: { scan } } })
   await button(page, '扫一扫').tap()
-  await button(page, '签到').tap()
+  await button(page, '签到').waitFor()
+  const release = await hold(page, /Activity\/Index\/SignIn/)
+  await Promise.all([page.waitForRequest(/Activity\/Index\/SignIn/), button(page, '签到').tap()])
+  // The list of the activity, which would show the sign-in, can't be read again.
+  await page.route(/Contact\/Index\/GetPaged/, route => route.abort())
+  release()
   await see(page, '签到成功')
   await button(page, '已签到').waitFor()
+  await page.unroute(/Contact\/Index\/GetPaged/)
   await page.reload()
   await button(page, '已签到').waitFor()
   await page.close()
@@ -96,7 +108,8 @@ test('who isn’t on the list of the activity is told so, and nothing is sent', 
 })
 
 test('trainings stand in the order of the second of two quick taps, and keep their place', async () => {
-  const page = await app.open({ path: '/index/activityTrain', as: 'linzhixia' })
+  const page = await app.open({ path: '/service', as: 'linzhixia' })
+  await tap(page, '人才培训')
   const list = page.locator('.page-body').nth(1)
   const toEnd = () => list.evaluate(body => body.scrollTo(0, body.scrollHeight))
   const first = (title: string) => list.locator('.activity-row').first().getByText(title).waitFor()

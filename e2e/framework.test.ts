@@ -133,6 +133,21 @@ test('two quick taps write once and go back once', async () => {
   await page.close()
 })
 
+test('the second of two quick taps doesn’t close what the first has opened', async () => {
+  const page = await app.open({ path: '/notes/note/5' })
+  await button(page, '打开弹层').evaluate(async (opener: HTMLElement) => {
+    const mask = () => document.querySelector<HTMLElement>('.adm-mask-aria-button')
+    opener.click()
+    while (!mask()) await new Promise(requestAnimationFrame)
+    mask()?.click()
+  })
+  await page.waitForTimeout(500)
+  await see(page, '弹层内容')
+  await page.touchscreen.tap(200, 100)
+  await page.getByText('弹层内容').waitFor({ state: 'hidden' })
+  await page.close()
+})
+
 test('a question is asked once, however often its button is tapped', async () => {
   const page = await app.open({ path: '/notes/note/7' })
   await tapTwice(button(page, '离开'))

@@ -16,9 +16,7 @@ const texts = async (page: Page) => {
 test('who comes from the service hall without tags is led to the matching, which changes the list', async () => {
   const page = await app.open({ path: '/service', as: 'zhouyuan' })
   await page.clock.install()
-  // As the service hall does when somebody opens the policies there.
-  await page.evaluate(() => localStorage.setItem('StopFit', '1'))
-  await open(page, LIST)
+  await tap(page, '政策匹配')
   const before = await texts(page)
   await page.waitForFunction(() => localStorage.getItem('StopFit') === '0')
   await page.clock.runFor(6000)
@@ -41,9 +39,8 @@ test('who comes from the service hall without tags is led to the matching, which
 
   await page.reload()
   expect(await texts(page)).toEqual(after)
-  await page.evaluate(() => localStorage.setItem('StopFit', '1'))
-  await open(page, '/service')
-  await open(page, LIST)
+  await button(page, '返回').tap()
+  await tap(page, '政策匹配')
   await texts(page)
   await page.clock.runFor(7000)
   expect(await hash(page)).toBe(`#${LIST}`)
@@ -53,8 +50,7 @@ test('who comes from the service hall without tags is led to the matching, which
 test('whoever has opened something from the list isn’t led away', async () => {
   const page = await app.open({ path: '/service', as: 'zhouyuan' })
   await page.clock.install()
-  await page.evaluate(() => localStorage.setItem('StopFit', '1'))
-  await open(page, LIST)
+  await tap(page, '政策匹配')
   await texts(page)
   await page.waitForFunction(() => localStorage.getItem('StopFit') === '0')
   await button(page, '搜索政策').tap()
@@ -66,7 +62,13 @@ test('whoever has opened something from the list isn’t led away', async () => 
 test('a refused choice stays, and its message shows', async () => {
   const page = await app.open({ path: `${LIST}/matching`, as: 'linzhixia' })
   await seeExactly(page, '青屿澄衡数字科技（集团）股份有限公司')
-  await button(page, '下一步').tap()
+  // The second of two taps finds another button there.
+  await button(page, '下一步').evaluate(async (next: HTMLElement) => {
+    next.click()
+    await new Promise(resolve => setTimeout(resolve, 50))
+    next.click()
+  })
+  expect(await app.requests('Policy/Index/UserSetTag/1001')).toHaveLength(0)
   await button(page, '海洋经济').tap()
   await app.park('fail', { match: 'UserSetTag', errmsg: '标签服务维护中', times: 1 })
   await button(page, '确认匹配').tap()
@@ -80,7 +82,8 @@ test('a refused choice stays, and its message shows', async () => {
 })
 
 test('a policy is found, kept and asked about, and the search is remembered', async () => {
-  const page = await app.open({ path: '/index/policyList', as: 'zhouyuan' })
+  const page = await app.open({ as: 'zhouyuan' })
+  await button(page, '更多政策推荐').tap()
   await button(page, '搜索政策').tap()
   await page.getByPlaceholder('请输入政策标题关键字查询').fill('补贴')
   await rows(page).getByText('商标海外注册费用补贴').waitFor()
@@ -94,16 +97,21 @@ test('a policy is found, kept and asked about, and the search is remembered', as
   await see(page, '收藏成功')
   await button(page, '政策咨询').tap()
   await arrive(page, '/index/policyList/matchsearch/policydetail/9003/create/zczx')
+  await seeExactly(page, '政策咨询')
   await see(page, '咨询描述')
-  await page.goBack()
-  await page.goBack()
+  await button(page, '返回').tap()
+  await button(page, '收藏').or(button(page, '已收藏')).waitFor()
+  await button(page, '返回').tap()
   await arrive(page, '/index/policyList/matchsearch')
   expect(await texts(page)).toEqual(found)
 
-  await open(page, '/my/favorites')
+  await open(page, '/my')
+  await tap(page, '我的收藏')
   await tap(page, '青屿湾人才安居补贴实施细则')
   await see(page, '有效期限')
-  await open(page, '/index/policyList/matchsearch')
+  await open(page, '/index')
+  await button(page, '更多政策推荐').tap()
+  await button(page, '搜索政策').tap()
   await button(page, '补贴').tap()
   expect(await texts(page)).toEqual(found)
   await page.close()

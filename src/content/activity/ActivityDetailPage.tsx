@@ -48,7 +48,7 @@ class ActivityDetailPage extends ViewComponent.Base<'activityDetail'> {
 
   override componentDidUpdate() {
     const { activityDetail, pictures, pictureSrc } = this.props.state
-    if (this.hasMenus || !activityDetail || pictureSrc === undefined) return
+    if (this.hasMenus || !activityDetail || !pictures) return
     this.hasMenus = true
     const { Title, ContentHTML } = activityDetail
     const picture = getSharePicture(coverOf({ pictures, pictureSrc }), ContentHTML)

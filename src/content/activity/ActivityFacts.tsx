@@ -1,10 +1,11 @@
 import { Icon } from 'components/icon/Icon'
-import { formatDateTime, gotoMap, Marquee } from 'corekit'
+import { gotoMap, Marquee } from 'corekit'
 import type { Activity } from 'services/activity'
+import { timesOf } from './times'
 
 /** Who invites, when and where, and how many have registered. `isHeld`: the address stands still. */
 export function ActivityFacts({ activity, isHeld }: { activity: Activity; isHeld: boolean }) {
-  const { Title, HostUnit, StartTime, EndTime, Address, AppliedMembers = 0, ApplyMembersMax = 0 } = activity
+  const { Title, HostUnit, Address, AppliedMembers = 0, ApplyMembersMax } = activity
   return (
     <section className="card activity-facts">
       <h2>{Title}</h2>
@@ -12,9 +13,7 @@ export function ActivityFacts({ activity, isHeld }: { activity: Activity; isHeld
         <dt>主办方</dt>
         <dd>{HostUnit}</dd>
         <dt>活动时间</dt>
-        <dd>
-          {formatDateTime(StartTime)} 至 {formatDateTime(EndTime)}
-        </dd>
+        <dd>{timesOf(activity, ' 至 ')}</dd>
         <dt>活动地点</dt>
         <dd>
           {Address && (
@@ -26,7 +25,13 @@ export function ActivityFacts({ activity, isHeld }: { activity: Activity; isHeld
         </dd>
         <dt>报名情况</dt>
         <dd>
-          已报名 <strong>{AppliedMembers}</strong> 人 / 限额 <strong>{ApplyMembersMax}</strong> 人
+          已报名 <strong>{AppliedMembers}</strong> 人
+          {ApplyMembersMax !== undefined && (
+            <>
+              {' '}
+              / 限额 <strong>{ApplyMembersMax}</strong> 人
+            </>
+          )}
         </dd>
       </dl>
     </section>

@@ -1,7 +1,8 @@
-import { formatDateTime, ImageAuto } from 'corekit'
+import { ImageAuto } from 'corekit'
 import type { Activity } from 'services/activity'
 import './activity-row.css'
 import { renderActivityStatusTag } from './activityStatus'
+import { timesOf } from './times'
 
 interface ActivityRowProps {
   activity: Activity
@@ -12,7 +13,8 @@ interface ActivityRowProps {
 
 /** An activity in a list. */
 export function ActivityRow({ activity, withLimit, onOpen }: ActivityRowProps) {
-  const { Title, StartTime, EndTime, AppliedMembers = 0, ApplyMembersMax = 0, Address } = activity
+  const { Title, AppliedMembers = 0, ApplyMembersMax, Address } = activity
+  const limit = ApplyMembersMax === undefined ? '' : `/限额${ApplyMembersMax}人`
   return (
     <button type="button" className="activity-row" onClick={onOpen}>
       <span className="activity-row-picture">
@@ -21,10 +23,8 @@ export function ActivityRow({ activity, withLimit, onOpen }: ActivityRowProps) {
       </span>
       <span className="activity-row-text">
         <span className="activity-row-title">{Title}</span>
-        <span>
-          {formatDateTime(StartTime)} ~ {formatDateTime(EndTime)}
-        </span>
-        <span>{withLimit ? `已报名${AppliedMembers}人/限额${ApplyMembersMax}人` : `${AppliedMembers}人报名`}</span>
+        <span>{timesOf(activity, ' ~ ')}</span>
+        <span>{withLimit ? `已报名${AppliedMembers}人${limit}` : `${AppliedMembers}人报名`}</span>
         <span>{Address}</span>
       </span>
     </button>

@@ -35,7 +35,7 @@ const model = app.model({
         pictureHttpService.getPictureUrls(record),
         pictureHttpService.getPictureUrl({ ...record, key: Date.now(), FileUsage: 1 }),
       ])
-      fx.input({ pictures, pictureSrc })
+      fx.input({ pictures: pictures ?? [], pictureSrc })
     },
     /** Signed out, nobody is registered. */
     async getRegistedStatus({ data }: { data: { iD: number } }, fx) {

@@ -33,6 +33,10 @@ const model = app.model({
       const contact = ownContact(fx.state, fx.select('user')?.ID)
       if (!contact) return toast.fail('没有找到您的报名信息，请联系主办方')
       await activityService.signIn({ status: true, id: contact.ID })
+      // Known before the list has come anew, and also when it doesn't come.
+      const { contactData } = fx.state
+      const Items = (contactData?.Items || []).map(entry => (entry === contact ? { ...entry, IsDefault: true } : entry))
+      fx.input({ contactData: { ...contactData, Items } })
       callback('签到成功')
     },
   },

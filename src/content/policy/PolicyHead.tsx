@@ -14,8 +14,8 @@ interface HeadProps {
 /** What a policy is about, where it comes from and how long it holds. */
 export function PolicyHead({ policy, classes = [] }: HeadProps) {
   const { Title, ShortName, PublishTime, SourceUrl, KeyWords, ApplyTags = [] } = policy
-  const keywords = KeyWords?.split(',') ?? []
-  const labels = keywords[0] ? keywords : ApplyTags.slice(0, 2).map(({ Name }) => Name)
+  const keywords = KeyWords?.split(',').filter(Boolean) ?? []
+  const labels = keywords.length ? keywords : ApplyTags.slice(0, 2).map(({ Name }) => Name)
   const fits = classes
     .map(({ ClassName, FitTags = [] }) => ({
       ClassName,

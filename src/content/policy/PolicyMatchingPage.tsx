@@ -9,6 +9,7 @@ import {
   ListPlaceholder,
   RadioRow,
   Row,
+  SECOND_TAP,
   setEventWithLabel,
   template,
   toast,
@@ -25,6 +26,8 @@ class PolicyMatchingPage extends ViewComponent.Base<'policymatching'> {
   override showloadingContent = '正在为你努力匹配...'
   override state = { isSecondStep: false }
   private area: HTMLElement | null = null
+  /** When the second step came. */
+  private wentOnAt = 0
 
   override componentDidMount() {
     this.dispatch({ type: 'initPage' })
@@ -45,6 +48,8 @@ class PolicyMatchingPage extends ViewComponent.Base<'policymatching'> {
   }
 
   confirm() {
+    // Nobody has seen the tags yet: the second of two taps on the button before.
+    if (performance.now() - this.wentOnAt < SECOND_TAP) return undefined
     if (isAnonymous()) return this.goTo('login')
     setEventWithLabel(TrackingEvents.policyMatchConfirm)
     const { ApplyTags = [], GetTagApplyInfos = [] } = this.props.state
@@ -54,6 +59,7 @@ class PolicyMatchingPage extends ViewComponent.Base<'policymatching'> {
   }
 
   private goOn() {
+    this.wentOnAt = performance.now()
     this.setState({ isSecondStep: true }, () => this.area?.scrollTo(0, 0))
   }
 

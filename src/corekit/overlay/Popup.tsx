@@ -1,9 +1,12 @@
 import { CenterPopup, Popup as KitPopup } from 'antd-mobile'
-import { useSyncExternalStore, type ReactNode } from 'react'
+import { useLayoutEffect, useRef, useSyncExternalStore, type ReactNode } from 'react'
 import { usePageContext } from '../page/context'
 import { pageStack } from '../router/stack'
 import { useBackKey } from './backKey'
 import './popup.css'
+
+/** So long after something has appeared, in milliseconds, a tap there is the second one on what stood there before. */
+export const SECOND_TAP = 400
 
 interface OverlayProps {
   open: boolean
@@ -23,9 +26,16 @@ export function useOverlay({ open, onClose, onBackKey = onClose, maskClosable = 
   // An overlay that is still open when a page opens above it binds again when that page has gone.
   const isFront = useSyncExternalStore(pageStack.subscribe, () => layer.isFront)
   useBackKey(open && isFront, onBackKey)
+  const openedAt = useRef(0)
+  useLayoutEffect(() => {
+    if (open) openedAt.current = performance.now()
+  }, [open])
   return {
     visible: open,
-    onClose,
+    /** Called by the mask alone. */
+    onClose: () => {
+      if (performance.now() - openedAt.current > SECOND_TAP) onClose()
+    },
     closeOnMaskClick: maskClosable,
     getContainer: () => layer.element.current ?? document.body,
     bodyClassName: className,
