@@ -62,7 +62,6 @@ class ConsultPage extends ListComponent.Base<'consult'> {
         resetSearch={() => this.input({ searchKey: '', type: undefined })}
         sureSearch={() => {
           close()
-          this.setState({ opened: 0 })
           this.dispatch({ type: 'search' })
         }}
       />
