@@ -34,6 +34,10 @@ class VisitorPage extends RequestFormPage<'visitor'> {
     setEventWithLabel(TrackingEvents.visitorsAppointmentBrowse)
   }
 
+  override onReturn() {
+    this.dispatch({ type: 'refreshMember' })
+  }
+
   /** Whose visit it is, and to which company, depends on who the person is. */
   override hasContent() {
     return this.props.state.currentUser !== undefined

@@ -46,6 +46,12 @@ const visitor = app.model({
       fx.input({ ...presets, ...Object.fromEntries(typed) })
     },
 
+    /** The person may have asked for a certification above the form. */
+    async refreshMember(_, fx) {
+      const { ID } = fx.state.currentUser ?? {}
+      if (ID) fx.input({ currentMember: await memberService.get(ID) })
+    },
+
     /** Fills the form in anew for the other role. */
     judgePower({ role }: { role: VisitorRole }, fx) {
       const { currentUser = {}, currentMember } = fx.state
