@@ -195,7 +195,7 @@ test('a project asks to move in, and reads why it was returned', async () => {
   await arrive(page, '/service')
   await tap(page, '项目入驻')
   await tap(page, '我的申请')
-  await page.locator('.project-item', { hasText: '听澜二期' }).getByText('待审核').waitFor()
+  await page.locator('.flow-card', { hasText: '听澜二期' }).getByText('待审核').waitFor()
   const { ID } = (await app.park('reviewProject', { ApplyStatus: -1, Remarks: '缺少市场数据' })) as { ID: number }
   await open(page, `/index/settled/slider?ID=${ID}`)
   await see(page, '退回理由')
