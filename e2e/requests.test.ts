@@ -1,11 +1,12 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
-import { arrive, button, open, see, shown, tap, tapTwice, turn } from './steps'
+import { arrive, button, hold, open, see, shown, tap, tapTwice, turn } from './steps'
 
 const app = useApp()
 
 const SENT = '提交成功，请至个人中心关注处理进度'
+const HOST = '青屿澄衡数字科技（集团）股份有限公司'
 const field = (page: Page, placeholder: string) => page.getByPlaceholder(placeholder).filter({ visible: true })
 const orders = async () =>
   (await app.requests<{ Order: Record<string, unknown> }>('WorkOrder/Index/Post')).map(({ body }) => body!.Order)
@@ -64,11 +65,16 @@ test('a repair is reported with a photo, once, followed and rated', async () => 
   await tap(page, '我的报修')
   const subject = page.getByText(names.join(', ')).filter({ visible: true }).first()
   await subject.tap()
-  await see(page, 'B座1102')
+  for (const text of ['B座1102', '空调不制冷']) await see(page, text)
+  for (const route of ['受理', '维修完成', '办结']) await app.park('staff', { route })
+  await page.goBack()
+  await tap(page, '去评价')
+  await see(page, '评价工单')
 })
 
 test('a guest announces a visit, and the company passes it', async () => {
-  const guest = await app.open({ path: '/index/visitor', as: 'chenwanzhou' })
+  const guest = await app.open({ as: 'chenwanzhou' })
+  await tap(guest, '访客预约')
   await expect.poll(() => field(guest, '请输入访客姓名(必填)').inputValue()).toBe('陈晚舟')
   expect(await guest.getByRole('button', { name: '访客', exact: true }).getAttribute('aria-pressed')).toBe('true')
   await button(guest, '受访者').tap()
@@ -77,12 +83,18 @@ test('a guest announces a visit, and the company passes it', async () => {
 
   await tap(guest, '请输入受访企业名称(必填)')
   await field(guest, '搜索').fill('澄衡')
-  await tap(guest, '青屿澄衡数字科技（集团）股份有限公司')
+  await tap(guest, HOST)
+  await button(guest, '取消').last().tap()
+  await tap(guest, '请输入受访企业名称(必填)')
+  await button(guest, '确定').tap()
+  await see(guest, '至少选择一项，否则无法操作！')
+  await tap(guest, HOST)
   await button(guest, '确定').tap()
   await field(guest, '请输入陪同人数(必填)').fill('2')
   await tap(guest, '请选择到访时间(必选)')
   await turn(guest, /^23时?$/)
   await button(guest, '确定').tap()
+  const day = await guest.locator('.adm-list-item', { hasText: '到访日期' }).locator('.row-text').innerText()
   await field(guest, '请输入来访事由(必填)').fill('参观中试车间')
   await field(guest, '请输入受访者姓名(必填)').fill('林知夏')
   await field(guest, '请输入受访者电话(必填)').fill('13800138000')
@@ -94,7 +106,7 @@ test('a guest announces a visit, and the company passes it', async () => {
   await tap(host, '访客审核')
   const row = host.locator('.visit-item', { hasText: '参观中试车间' })
   await row.getByRole('button', { name: '去审核' }).tap()
-  await see(host, '陈晚舟')
+  for (const text of ['陈晚舟', day, /^23:\d\d$/]) await see(host, text)
   await host
     .getByRole('button', { name: /通过|同意/ })
     .filter({ visible: true })
@@ -102,7 +114,7 @@ test('a guest announces a visit, and the company passes it', async () => {
     .tap()
   await tap(host, '确定')
   await see(host, '操作成功')
-  await open(host, '/my/visitor/301')
+  await button(host, '返回').tap()
   await row.getByRole('button', { name: '二维门禁卡' }).waitFor()
 
   await open(host, '/my')
@@ -112,8 +124,26 @@ test('a guest announces a visit, and the company passes it', async () => {
   expect(asked.map(({ query }) => query.CustomerID)).not.toContain('302')
 })
 
+test('whoever announces a visit keeps the chosen role, and sends nothing before it is known whose visit it is', async () => {
+  const page = await app.open({ path: '/index/visitor', as: 'linzhixia' })
+  await app.park('fail', { match: 'Member/Index/Get/', status: 500, errmsg: '系统繁忙' })
+  const answer = await hold(page, /Member\/Index\/Get\//)
+  await page.reload()
+  await button(page, '访客').tap()
+  expect(await button(page, '确认提交').isDisabled()).toBe(true)
+  answer()
+  await see(page, '系统繁忙')
+  await app.park('fail', { match: 'Member/Index/Get/', times: 0 })
+  await button(page, '重新加载').tap()
+  await expect.poll(() => field(page, '请输入访客姓名(必填)').inputValue()).toBe('林知夏')
+  expect(await button(page, '访客').getAttribute('aria-pressed')).toBe('true')
+  expect(await button(page, '确认提交').isEnabled()).toBe(true)
+})
+
 test('a project asks to move in, and reads why it was returned', async () => {
-  const page = await app.open({ path: '/index/checkin', as: 'linzhixia' })
+  const page = await app.open({ path: '/service', as: 'linzhixia' })
+  await tap(page, '项目入驻')
+  const career = '十五年海洋工程经验\n两项国家级课题'
   await field(page, '请输入项目名称(必填)').fill('听澜二期')
   await tap(page, '请选择项目行业')
   const options = page.locator('.choice-drawer .adm-checkbox').filter({ visible: true })
@@ -127,7 +157,7 @@ test('a project asks to move in, and reads why it was returned', async () => {
   await tap(page, '请选择职位(必选)')
   await options.first().tap()
   await confirm(page)
-  await field(page, '请输入主要履历(必填)').fill('十五年海洋工程经验')
+  await field(page, '请输入主要履历(必填)').fill(career)
   await field(page, '请输入产品亮点(必填)').fill('功耗低')
   await field(page, '请输入市场规模(必填)').fill('约 40 亿元')
 
@@ -162,16 +192,20 @@ test('a project asks to move in, and reads why it was returned', async () => {
     FinancingRecords: [{ Investor: '远帆资本', FinancingTime: day }],
   })
 
-  await open(page, '/index/checkin/myCheckIn')
-  await page.locator('.project-item', { hasText: '听澜二期' }).getByText('待审核').waitFor()
+  await arrive(page, '/service')
+  await tap(page, '项目入驻')
+  await tap(page, '我的申请')
+  await page.locator('.flow-card', { hasText: '听澜二期' }).getByText('待审核').waitFor()
   const { ID } = (await app.park('reviewProject', { ApplyStatus: -1, Remarks: '缺少市场数据' })) as { ID: number }
   await open(page, `/index/settled/slider?ID=${ID}`)
   await see(page, '退回理由')
   await see(page, day)
+  expect(await shown(page, /^十五年海洋工程经验/).innerText()).toBe(career)
 })
 
 test('reports are narrowed by day, and one that waits opens its form', async () => {
-  const page = await app.open({ path: '/index/infoReport', as: 'linzhixia' })
+  const page = await app.open({ path: '/service', as: 'linzhixia' })
+  await tap(page, '信息填报')
   const rows = page.locator('.flow-card')
   await expect.poll(() => rows.count()).toBeGreaterThan(1)
   const all = await rows.count()
@@ -182,10 +216,14 @@ test('reports are narrowed by day, and one that waits opens its form', async () 
   await button(page, '清空').tap()
   await expect.poll(() => rows.count()).toBe(all)
 
-  await rows.filter({ hasText: '待填报' }).locator('.card-name').tap()
-  await page.waitForFunction(() => location.hash.includes('/infoReport/edit/'))
-  await page.goBack()
-  await rows.filter({ hasText: '已完成' }).first().locator('.card-name').tap()
+  const name = await rows.filter({ hasText: '待填报' }).locator('.card-name').innerText()
+  await tap(page, name)
+  const figures = field(page, '请输入')
+  await expect.poll(() => figures.count()).toBe(5)
+  for (const figure of await figures.all()) await figure.fill('36')
+  await button(page, '提交').tap()
+  await rows.filter({ hasText: name }).getByText('已完成').waitFor()
+  await tap(page, name)
   await page.waitForFunction(() => location.hash.includes('/infoReport/applyDetail/'))
 
   await open(page, '/my')
@@ -194,7 +232,8 @@ test('reports are narrowed by day, and one that waits opens its form', async () 
 })
 
 test('the answers to questions are filtered on later pages, too', async () => {
-  const page = await app.open({ path: '/index/consult' })
+  const page = await app.open({ path: '/service', as: 'linzhixia' })
+  await tap(page, '园区咨询')
   await button(page, '筛选').tap()
   await field(page, '搜索').fill('停车')
   await tap(page, '停车出行')
@@ -212,16 +251,22 @@ test('the answers to questions are filtered on later pages, too', async () => {
   await rows.nth(1).locator('.adm-collapse-arrow-active').waitFor()
   expect(await opened.count()).toBe(1)
   await button(page, '我要咨询').tap()
-  await arrive(page, '/index/consult/create/YQZX')
+  await arrive(page, '/service/consult/create/YQZX')
 })
 
 test('a form that lacks something says what, and sends nothing', async () => {
-  const page = await app.open({ path: '/index/complain', as: 'linzhixia' })
+  const page = await app.open({ path: '/service', as: 'linzhixia' })
+  await app.park('fail', { match: 'Tag/Index/GetTagByTagClass', status: 500, times: 1 })
+  await tap(page, '物业投诉')
   await expect.poll(() => field(page, '请输入姓名(必填)').inputValue()).toBe('林知夏')
   await button(page, '确认提交').tap()
   await see(page, '投诉类型不能为空,投诉描述不能为空')
+  // The types couldn't be read at first.
+  await tap(page, '请选择投诉类型(必选)')
+  await page.locator('.choice-drawer .adm-radio').filter({ visible: true }).first().tap()
 
-  await open(page, '/index/parking/apply')
+  await open(page, '/service')
+  await tap(page, '停车位申请')
   await expect.poll(() => field(page, '请输入姓名(必填)').inputValue()).toBe('林知夏')
   await field(page, '请输入申请描述(必填)').fill('一辆车')
   for (const title of ['开始日期', '结束日期']) {

@@ -148,6 +148,7 @@ function rules(ctx: Context<unknown>): LoyaltyEventCategory[] {
       ['每日签到', '待签到|已签到', 'icon-mylist1 color-1', '连续签到，每天多得1积分', '', !IsSign],
       ['空间展示', '去看看|已完成', 'icon-changdiyuding color-2', '浏览园区的空间项目，得5积分', 'space'],
       ['第三方分享', '待分享|已完成', 'icon-myicon4 color-3', '把园区的内容分享给朋友，得2积分'],
+      ['预约看房', '去预约|已完成', 'icon-changdiyuding color-1', '预约参观园区的空间，得10积分', 'viewRoom'],
       ['入驻申请', '去申请|查看进度', 'icon-door-open color-3', '企业入驻园区，得200积分', 'create/ruzsq'],
     ]),
     category('空间预订', bookings),

@@ -51,6 +51,12 @@ export abstract class RequestFormPage<N extends Namespace, Others extends Namesp
     this.input({ ...data, isEdit: true })
   }
 
+  /** A list to choose from opens: that counts as a change, and what couldn't be read before is asked for again. */
+  protected openChoice(): void {
+    this.change({})
+    if (this.failureText) this.retry()
+  }
+
   override field<Key extends keyof StateOf<N>>(key: Key) {
     const { value } = super.field(key)
     return {

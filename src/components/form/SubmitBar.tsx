@@ -4,7 +4,7 @@ import { Button } from 'corekit'
 interface SubmitBarProps {
   /** While what it returns is under way, the button is inert. */
   submit: () => unknown
-  /** Only of a form with an agreement to tick: nothing can be sent before. */
+  /** Only of a form that waits for something, such as a tick under an agreement: nothing can be sent before. */
   isAgree?: boolean
   text?: string
 }

@@ -39,6 +39,7 @@ export function Row({ label, required, icon, value, placeholder, lines, top, dis
   const { extra } = props
   const isField = value !== undefined || placeholder !== undefined
   const title = <RowLabel required={required}>{label}</RowLabel>
+  const hasLabel = icon !== undefined || label !== undefined
   const classes = [
     'row',
     isField && 'row-field',
@@ -51,7 +52,7 @@ export function Row({ label, required, icon, value, placeholder, lines, top, dis
     <List.Item
       className={classes.filter(Boolean).join(' ')}
       prefix={
-        isField ? (
+        isField && hasLabel ? (
           <>
             {icon}
             {title}

@@ -98,6 +98,7 @@ class CheckInPage extends RequestFormPage<'checkIn'> {
             label="职位"
             placeholder="请选择职位(必选)"
             options={this.optionsOf('positions')}
+            onOpen={() => this.openChoice()}
             value={this.props.state.positions}
             onChange={positions => this.change({ positions })}
           />
@@ -124,6 +125,7 @@ class CheckInPage extends RequestFormPage<'checkIn'> {
           label="项目行业"
           placeholder="请选择项目行业"
           options={this.optionsOf('industries')}
+          onOpen={() => this.openChoice()}
           value={industries}
           onChange={industries => this.change({ industries })}
         />
@@ -131,6 +133,7 @@ class CheckInPage extends RequestFormPage<'checkIn'> {
           label="运营状态"
           placeholder="请选择运营状态"
           options={this.optionsOf('states')}
+          onOpen={() => this.openChoice()}
           value={yxztTag}
           onChange={yxztTag => this.change({ yxztTag })}
         />
@@ -213,6 +216,7 @@ class CheckInPage extends RequestFormPage<'checkIn'> {
               label="投资主体"
               placeholder="请选择投资主体"
               options={this.optionsOf('investors')}
+              onOpen={() => this.openChoice()}
               value={tzztTag}
               onChange={tzztTag => this.change({ tzztTag })}
             />

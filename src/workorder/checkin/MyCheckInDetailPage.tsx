@@ -1,13 +1,14 @@
 import { List } from 'antd-mobile'
 import { ImageUpload } from 'components/attach'
+import { Icon } from 'components/icon/Icon'
 import {
   formatDate,
   formatDateTime,
   ListPlaceholder,
+  PlainText,
   Row,
   template,
   TextAreaRow,
-  toLines,
   ViewComponent,
 } from 'corekit'
 import type { CheckInApplication } from 'services/checkin'
@@ -20,7 +21,7 @@ type Rows = [label: string, value: string | undefined][]
 const renderSection = (header: string, rows: Rows, key = header) => (
   <List key={key} mode="card" header={header}>
     {rows.map(([label, value]) => (
-      <Row key={label} label={label} value={toLines(value)} top />
+      <Row key={label} label={label} value={value && <PlainText text={value} />} top />
     ))}
   </List>
 )
@@ -52,18 +53,24 @@ class MyCheckInDetailPage extends ViewComponent.Base<'myCheckInDetail'> {
             {checkInStatusLabel(project.ApplyStatus)}
           </header>
           <p>
-            <time>{formatDateTime(project.InputTime)}</time>
-            <span>{realName}</span>
+            <time>
+              <Icon name="clock" size={16} />
+              {formatDateTime(project.InputTime)}
+            </time>
+            <span>
+              <Icon name="user-circle" size={16} />
+              {realName}
+            </span>
           </p>
         </div>
+        {this.renderProject(project)}
+        {this.renderPeople(project)}
+        {this.renderFinancing(project)}
         {project.Remarks && (
           <List mode="card" header="退回理由">
             <TextAreaRow grows rows={3} typing={false} value={project.Remarks} />
           </List>
         )}
-        {this.renderProject(project)}
-        {this.renderPeople(project)}
-        {this.renderFinancing(project)}
       </>
     )
   }

@@ -1,8 +1,7 @@
-import { CardName } from 'components/card/CardName'
 import { TrackingEvents } from 'components/tracking'
 import { formatFormalDate, ListComponent, setEventWithLabel, Tabs, template } from 'corekit'
 import type { CheckInApplication } from 'services/checkin'
-import './checkin.css'
+import { FlowCard } from '../FlowCard'
 import { checkInStatusLabel, checkInTabs } from './checkInStatus'
 import './myCheckIn.model'
 
@@ -45,13 +44,9 @@ class MyCheckInPage extends ListComponent.Base<'myCheckIn'> {
 
   override renderItemsContent({ ID, ProjectName, InputTime, ApplyStatus }: CheckInApplication) {
     return (
-      <article className="card project-item">
-        <div>
-          <CardName onOpen={() => this.open(ID)}>{ProjectName}</CardName>
-          <time>{formatFormalDate(InputTime)}</time>
-        </div>
-        {checkInStatusLabel(ApplyStatus)}
-      </article>
+      <FlowCard title={ProjectName} status={checkInStatusLabel(ApplyStatus)} onOpen={() => this.open(ID)}>
+        {formatFormalDate(InputTime)}
+      </FlowCard>
     )
   }
 }

@@ -15,7 +15,7 @@ class ConsultPage extends ListComponent.Base<'consult'> {
 
   override componentDidMount() {
     this.load(1)
-    this.dispatch({ type: 'getTagByTagClass', fail: () => undefined })
+    this.loadTypes()
     setEventWithLabel(TrackingEvents.parkConsultListBrowse)
   }
 
@@ -23,8 +23,18 @@ class ConsultPage extends ListComponent.Base<'consult'> {
     return this.dispatch({ type: 'getConsultList', page, pages })
   }
 
+  /** Without them people can still read and search. */
+  private loadTypes() {
+    this.dispatch({ type: 'getTagByTagClass', fail: () => undefined })
+  }
+
+  private openFilter() {
+    this.setState({ isFilterOpen: true })
+    if (!this.props.state.consultTag) this.loadTypes()
+  }
+
   override renderHeaderRight() {
-    return <BarIcon name="magnifying-glass" label="筛选" onClick={() => this.setState({ isFilterOpen: true })} />
+    return <BarIcon name="magnifying-glass" label="筛选" onClick={() => this.openFilter()} />
   }
 
   override renderItemsContent({ Question, Answer }: ConsultQuestion, index: number) {
@@ -62,8 +72,8 @@ class ConsultPage extends ListComponent.Base<'consult'> {
         resetSearch={() => this.input({ searchKey: '', type: undefined })}
         sureSearch={() => {
           close()
-          this.setState({ opened: 0 })
-          this.dispatch({ type: 'search' })
+          this.input({ Items: undefined })
+          this.load(1)
         }}
       />
     )

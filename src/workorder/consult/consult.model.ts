@@ -10,7 +10,7 @@ interface Filter {
 }
 
 interface ConsultState extends PagedResult<ConsultQuestion>, Filter {
-  /** What the shown list was asked for with: further pages belong to it, whatever stands in the drawer. */
+  /** With what the first page was asked for: further ones belong to it, whatever stands in the drawer. */
   asked: Filter
   consultTag?: Tag[]
 }
@@ -21,6 +21,7 @@ const consult = app.model({
   state: { searchKey: '', asked: { searchKey: '' } } as ConsultState,
   effects: {
     async getConsultList({ page, pages = 1 }: { page: number; pages?: number }, fx) {
+      if (page === 1) fx.input({ asked: { searchKey: fx.state.searchKey, type: fx.state.type } })
       const { searchKey, type } = fx.state.asked
       const query = {
         PageIndex: page,
@@ -34,12 +35,6 @@ const consult = app.model({
     },
     async getTagByTagClass(_, fx) {
       fx.input({ consultTag: await tagService.getTagByTagClass('service/wentlb') })
-    },
-    /** Takes over what stands in the drawer. */
-    async search(_, fx) {
-      const { searchKey, type } = fx.state
-      fx.input({ asked: { searchKey, type }, Items: undefined })
-      await fx.put({ type: 'getConsultList', page: 1 })
     },
   },
 })

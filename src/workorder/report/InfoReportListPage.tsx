@@ -1,6 +1,7 @@
 import { DatePicker, formatDate, formatDateTime, ListComponent, template } from 'corekit'
-import type { StatusKind } from 'components/tag/StatusTag'
-import { FlowCard } from './FlowCard'
+import { StatusTag, type StatusKind } from 'components/tag/StatusTag'
+import { FlowCard } from '../FlowCard'
+import './info-report.css'
 import './ownFlows.model'
 import type { Report } from './ownFlows.model'
 
@@ -72,8 +73,7 @@ class InfoReportListPage extends ListComponent.Base<'infoReport'> {
     return (
       <FlowCard
         title={report.title}
-        status={FlowStateStatus}
-        kind={KINDS[FlowStateStatus] ?? 'over'}
+        status={FlowStateStatus && <StatusTag kind={KINDS[FlowStateStatus] ?? 'over'}>{FlowStateStatus}</StatusTag>}
         onOpen={() => this.open(report)}
       >
         填报时间：{formatDateTime(InputTime)}

@@ -1,7 +1,7 @@
 import { formatDateTime, ListComponent, template } from 'corekit'
-import type { StatusKind } from 'components/tag/StatusTag'
+import { StatusTag, type StatusKind } from 'components/tag/StatusTag'
 import type { WorkOrderItem } from 'services/workOrder'
-import { FlowCard } from './FlowCard'
+import { FlowCard } from '../FlowCard'
 import './ownFlows.model'
 
 const KINDS: Record<string, StatusKind | undefined> = { 已入住: 'active', 已退回: 'refused' }
@@ -27,8 +27,7 @@ class MySohoListPage extends ListComponent.Base<'mysoho'> {
     return (
       <FlowCard
         title={CustomerName}
-        status={FlowStateStatus}
-        kind={KINDS[FlowStateStatus] ?? 'waiting'}
+        status={FlowStateStatus && <StatusTag kind={KINDS[FlowStateStatus] ?? 'waiting'}>{FlowStateStatus}</StatusTag>}
         onOpen={() => this.goTo(`applyDetail/${ID}/${TopicStatus}`)}
       >
         {formatDateTime(InputTime)}

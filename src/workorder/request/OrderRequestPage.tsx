@@ -59,12 +59,12 @@ export abstract class OrderRequestPage extends RequestFormPage<
     return this.dispatch({ type: 'submitRequest', code: this.code, write, callback })
   }
 
-  protected contactRules(): Check[] {
+  protected contactRules(mail = '邮箱地址'): Check[] {
     const { contactName, contactMobile, contactEmail } = this.props.state
     return [
       [contactName, '联系人姓名', Validators.required],
       [contactMobile, '手机号码', Validators.required, Validators.cellphone],
-      [contactEmail, '邮箱地址', Validators.required, Validators.email],
+      [contactEmail, mail, Validators.required, Validators.email],
     ]
   }
 

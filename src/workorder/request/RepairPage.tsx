@@ -25,7 +25,7 @@ class RepairPage extends OrderRequestPage {
       [namesOf(this.props.state), '报修物品', Validators.required],
       [address, '报修地址', Validators.required],
       [description, '问题描述', Validators.required],
-      ...this.contactRules(),
+      ...this.contactRules('邮箱'),
     ]
   }
 
@@ -46,7 +46,7 @@ class RepairPage extends OrderRequestPage {
       toast.fail('请先选择报修类型', 1)
       return false
     }
-    this.change({})
+    this.openChoice()
     return true
   }
 
@@ -60,7 +60,7 @@ class RepairPage extends OrderRequestPage {
             placeholder="请选择报修类型(必选)"
             options={tags?.filter(({ ParentID }) => !ParentID)}
             value={typeTag}
-            onOpen={() => this.change({})}
+            onOpen={() => this.openChoice()}
             onChange={typeTag => this.change({ typeTag, repairItems: [] })}
           />
           <PickerRow

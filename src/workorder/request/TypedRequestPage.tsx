@@ -61,7 +61,7 @@ abstract class TypedRequestPage extends OrderRequestPage {
             placeholder={`请选择${noun}类型(必选)`}
             options={tags}
             value={typeTag}
-            onOpen={() => this.change({})}
+            onOpen={() => this.openChoice()}
             onChange={typeTag => this.change({ typeTag })}
           />
           {this.renderPhotos(`${noun}图片`)}

@@ -1,6 +1,6 @@
 import { List } from 'antd-mobile'
 import { alertCertifyRequired } from 'components/certifyGate'
-import { ContactInfoForm, RequestFormPage, type Check } from 'components/form'
+import { ContactInfoForm, RequestFormPage, SubmitBar, type Check } from 'components/form'
 import { TrackingEvents } from 'components/tracking'
 import {
   DatePicker,
@@ -34,8 +34,13 @@ class VisitorPage extends RequestFormPage<'visitor'> {
     setEventWithLabel(TrackingEvents.visitorsAppointmentBrowse)
   }
 
+  override onReturn() {
+    this.dispatch({ type: 'refreshMember' })
+  }
+
+  /** Whose visit it is, and to which company, depends on who the person is. */
   override hasContent() {
-    return true
+    return this.props.state.currentUser !== undefined
   }
 
   override ownRequests() {
@@ -124,7 +129,13 @@ class VisitorPage extends RequestFormPage<'visitor'> {
           max={isToday ? `${stateDate} 23:59` : undefined}
           onOk={time => this.change({ visitorTime: formatDate(time, 'hh:mm') })}
         >
-          {trigger => <Row label="到访时间" placeholder="请选择到访时间(必选)" {...trigger} />}
+          {trigger => (
+            <Row
+              label="到访时间"
+              placeholder={isToday ? '请选择到访时间(必选)' : '请输入到访时间(必填)'}
+              {...trigger}
+            />
+          )}
         </DatePicker>
         <TextAreaRow
           grows
@@ -172,12 +183,18 @@ class VisitorPage extends RequestFormPage<'visitor'> {
     )
   }
 
+  override renderFooter() {
+    return <SubmitBar isAgree={this.hasContent()} submit={() => this.submit()} />
+  }
+
   private renderCompanies() {
+    const { byCompanyID, byCompanyName } = this.props.state
     const close = () => this.setState({ isChoosingCompany: false })
     return this.renderEmbeddedView(SelectCompanyPage, {
       isOpen: this.state.isChoosingCompany,
       close,
       filterMyConpany: true,
+      item: { ID: byCompanyID, CustomerName: byCompanyName },
       confirmSelect: ({ ID, CustomerName }) => {
         this.change({ byCompanyID: ID, byCompanyName: CustomerName })
         close()

@@ -38,12 +38,18 @@ const visitor = app.model({
       if (!currentUser?.ID) return
       const currentMember = await memberService.get(currentUser.ID)
       fx.input({ currentUser, currentMember })
-      const type = likelyRole(currentMember)
+      // What was chosen and typed meanwhile stays. Only the member's record tells who may receive visitors.
+      const type = fx.state.type === VisitorRole.Visitor ? VisitorRole.Visitor : likelyRole(currentMember)
       if (!type) return
-      // What was typed meanwhile stays, and so does the role in which that was done.
-      const presets = presetsOf(fx.state.isEdit ? fx.state.type : type, currentUser, currentMember)
+      const presets = presetsOf(type, currentUser, currentMember)
       const typed = Object.entries(fx.state).filter(([key, value]) => key in EMPTY && value)
       fx.input({ ...presets, ...Object.fromEntries(typed) })
+    },
+
+    /** The person may have asked for a certification above the form. */
+    async refreshMember(_, fx) {
+      const { ID } = fx.state.currentUser ?? {}
+      if (ID) fx.input({ currentMember: await memberService.get(ID) })
     },
 
     /** Fills the form in anew for the other role. */

@@ -47,6 +47,7 @@ export const repair = define({
       field('input', 'bxlx', '报修类型', { required: true }),
       field('input', 'bxwp', '报修物品', { required: true }),
       field('input', 'bxdz', '报修地址', { required: true }),
+      field('textarea', 'Description', '问题描述'),
     ),
     group('上门维修', field('datetime', 'smsj', '上门时间', { required: true })),
     group('维修反馈', field('textarea', 'wxhyy', '未修好原因', { required: true })),
