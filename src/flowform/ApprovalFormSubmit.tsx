@@ -186,6 +186,8 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
       data,
       callback: moved => {
         toast.info('操作成功!')
+        // Whoever hands over the state hands over the new one, too.
+        if (!this.props.stateData) this.load()
         return done(moved)
       },
     })

@@ -188,7 +188,7 @@ export class StateFlowFlowProcessService extends HttpService {
     return this.httpGet('GetStateVariables', resolveRequestParams(query))
   }
 
-  getStateRoutes(body: StateRoutesRequest): Promise<StateRoute[]> {
+  getStateRoutes(body: StateRoutesRequest): Promise<StateRoute[] | undefined> {
     return this.httpPost('GetStateRoutes', body, { write: false })
   }
 
