@@ -30,7 +30,7 @@ interface ChoicesProps extends FormDrawerProps {
 }
 
 function Choices({ record, drawer, isOpen, onClose }: ChoicesProps) {
-  const { act } = useFieldHost()
+  const { act, isPreview } = useFieldHost()
   const { code, event, key, options, failure } = drawer
   const chosen = chosenIn(record, code)
   const isSearched = event.ActionApi?.includes('GetSimple') ?? false
@@ -55,6 +55,7 @@ function Choices({ record, drawer, isOpen, onClose }: ChoicesProps) {
               key={i}
               label={option.label}
               checked={isAmong(chosen, option)}
+              disabled={isPreview}
               onChoose={() => {
                 onClose()
                 act({ type: 'choose', code, options: [option] })
