@@ -63,6 +63,13 @@ test('whoever no longer handles a form still reads it', async () => {
   await expect(readState({ StateID: 70, MarkAsRead: true })).rejects.toMatchObject({ errmsg: '申请不存在' })
 })
 
+test('a saved form knows the company that is looked up while it comes', async () => {
+  answers = query => Response.json(query.startsWith('GetState?') ? form : [{ Text: '系统变量.当前公司名称' }])
+  const lookup = Promise.resolve().then(() => localStorage.setItem('CompanyName', '青屿'))
+  const { variables } = await readState({ StateID: 70 }, lookup)
+  expect(variables[0]?.Value).toBe('青屿')
+})
+
 test('a form that has moved on since it was opened is not sent', async () => {
   const [route] = [{ RouteID: 1, RouteName: '同意', FromNodeID: 1, ToNodeID: 2 }]
   const fx = { state: { form, route } } as unknown as Fx<FormState & HandlingState>
