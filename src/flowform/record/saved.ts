@@ -43,7 +43,7 @@ interface Merged {
 
 /**
  * The saved values in the controls as they are defined today. The saved order stays, since the files of a field are
- * known by its place.
+ * known by its place. What a field asks the server for never comes from there: somebody else may have written it.
  */
 function mergeSaved(layout: readonly Section[], state: StateVM): Merged {
   const saved = savedForm(state).Controls ?? []
@@ -51,7 +51,7 @@ function mergeSaved(layout: readonly Section[], state: StateVM): Merged {
   const rows = Object.fromEntries(tablesOf(layout).map(table => [table.ctrl, savedRows(table, saved)]))
   const cells = tablesOf(layout).flatMap(table => rows[table.ctrl]!.flatMap(row => newCells(defined, table, row)))
   const definitions = new Map([...defined, ...cells].map(control => [control.ControlCode, control]))
-  const known = saved.map(({ Value, HidValue, ...control }): Control => {
+  const known = saved.map(({ Value, HidValue, TriggerEvent: _, DefaultHidValue: __, ...control }): Control => {
     const definition = definitions.get(control.ControlCode)
     definitions.delete(control.ControlCode)
     return { ...control, ...definition, Value, HidValue }
