@@ -121,7 +121,8 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
   }
 
   private take(button: RouteButton): PromiseLike<void> | void {
-    const event = (this.props.isMarket ? MARKET_EVENTS : EVENTS)[button.TriggerCode ?? '']
+    const code = button.TriggerCode ?? ''
+    const event = EVENTS[code] ?? (this.props.isMarket ? MARKET_EVENTS[code] : undefined)
     if (event) setEventWithLabel(TrackingEvents[event])
     const group = button.All
     if (!group) return this.start({ route: button })
