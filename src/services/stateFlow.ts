@@ -135,7 +135,8 @@ export interface TransitStateRequest extends FormRequest {
 /** Hands a state on to others. */
 export interface SendStateRequest extends FormRequest {
   RouteID: Id
-  Approvers: RouteApprover[]
+  /** False: nobody was chosen. An empty list ends the application. */
+  Approvers: RouteApprover[] | false
   Circulators: { ID: Id }[]
   /** Serial numbers that the form has taken. */
   Numbers?: { ControlCode: string; Key: string; Value: string }[]
