@@ -155,12 +155,6 @@ test('a finished application is rated, and its costs add up', async () => {
 
   await tap(page, PARKING.subject)
   await see(page, name)
-  expect(
-    await page
-      .getByRole('radiogroup')
-      .getAttribute('aria-label')
-      .catch(() => null),
-  ).toBeDefined()
   expect(await page.locator('.apply-rate .adm-rate-star-active').count()).toBe(4)
   await openTab(page, '工单答复')
   await seeExactly(page, '合计：75.3元')

@@ -132,6 +132,35 @@ test('a contact is chosen among those of the company, and goes with it', async (
   await field(page, '联系人').getByText('请选择').waitFor()
 })
 
+test('a leave names a colleague who stands in, and the departments to be told', async () => {
+  const page = await app.open({ path: '/index/create/qjsq', as: 'linzhixia' })
+  await field(page, '工作代理人').tap()
+  await see(page, '周屿安')
+  await page.getByPlaceholder('搜索').fill('程')
+  await expect.poll(() => page.locator('.choice-drawer .adm-radio').count()).toBe(1)
+  await tap(page, '程亦舟')
+  await field(page, '工作代理人').getByText('程亦舟').waitFor()
+  await field(page, '知会部门').tap()
+  await tap(page, '研发二部')
+  await tap(page, '运营部')
+  await button(page, '确定').tap()
+  await field(page, '知会部门').getByText('研发二部,运营部').waitFor()
+
+  await field(page, '请假类型').tap()
+  await tap(page, '年假')
+  await field(page, '开始时间').tap()
+  await tap(page, '确定')
+  await page.getByLabel('时长').fill('6')
+  await field(page, '请假事由').getByRole('textbox').fill('回乡探亲')
+  await button(page, '提交').tap()
+  await see(page, '年假余额不足')
+  await page.getByLabel('时长').fill('2.5')
+  await button(page, '提交').tap()
+  await see(page, sent)
+  const [order] = await orders()
+  expect(['dlr', 'zhbm'].map(code => valueOf(order!, code))).toEqual(['程亦舟', '研发二部,运营部'])
+})
+
 test('an answer of the questionnaire brings a question that has to be answered, or takes it away', async () => {
   const page = await app.open({ path: '/my/setting', as: 'linzhixia' })
   await tap(page, '意见反馈')
@@ -271,17 +300,17 @@ test('typing costs about the same in a long form', async () => {
     )
     await expect.poll(() => rows.count()).toBe(count)
   }
-  /** Of a few rounds the middle one. */
+  /** Of a few rounds the cheapest: all else is what the machine did besides. */
   const costOfTyping = async () => {
     const input = page.getByLabel('份数').first()
     const costs: number[] = []
-    for (let round = 0; round < 5; round++) {
+    for (let round = 0; round < 7; round++) {
       await input.fill('')
       const before = await scriptTime()
       await input.pressSequentially('123456')
       costs.push((await scriptTime()) - before)
     }
-    return costs.sort((a, b) => a - b)[2]!
+    return Math.min(...costs)
   }
   await page.getByLabel('份数').first().waitFor()
   await grow(4)
@@ -289,5 +318,5 @@ test('typing costs about the same in a long form', async () => {
   const short = await costOfTyping()
   await grow(75)
   await costOfTyping()
-  expect(await costOfTyping()).toBeLessThan(3 * short)
+  expect(await costOfTyping()).toBeLessThanOrEqual(2 * short)
 }, 90_000)

@@ -121,7 +121,8 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
   }
 
   private take(button: RouteButton): PromiseLike<void> | void {
-    const event = (this.props.isMarket ? MARKET_EVENTS : EVENTS)[button.TriggerCode ?? '']
+    const code = button.TriggerCode ?? ''
+    const event = EVENTS[code] ?? (this.props.isMarket ? MARKET_EVENTS[code] : undefined)
     if (event) setEventWithLabel(TrackingEvents[event])
     const group = button.All
     if (!group) return this.start({ route: button })
@@ -186,6 +187,8 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
       data,
       callback: moved => {
         toast.info('操作成功!')
+        // Whoever hands over the state hands over the new one, too.
+        if (!this.props.stateData) this.load()
         return done(moved)
       },
     })

@@ -12,8 +12,7 @@ class ApprovalFromPreview extends ViewComponent.Base<'orvaneapprovalFromPreview'
   private readonly flowID = this.getSearchParam('flowID')
 
   private readonly host: FieldHost = {
-    // One choice would end the list; several can be tried.
-    act: action => void ((action.type !== 'choose' || action.isQuiet) && this.dispatch(action)),
+    act: action => void this.dispatch(action),
     isQuestionnaire: false,
     openFile: file => openFile(file, path => this.goTo(path)),
     isPreview: true,

@@ -2,6 +2,7 @@ import { List, Skeleton } from 'antd-mobile'
 import { ChoiceDrawer, ResetConfirmBar } from 'components/form'
 import { Button, CheckRow, NoData, RadioRow, SearchBar, StateView } from 'corekit'
 import { useState } from 'react'
+import { ActionType } from 'services/flowForm'
 import { useFieldHost } from './fields/host'
 import './form-drawer.css'
 import type { FormDrawer as Shown } from './formEffects'
@@ -30,10 +31,10 @@ interface ChoicesProps extends FormDrawerProps {
 }
 
 function Choices({ record, drawer, isOpen, onClose }: ChoicesProps) {
-  const { act } = useFieldHost()
+  const { act, isPreview } = useFieldHost()
   const { code, event, key, options, failure } = drawer
   const chosen = chosenIn(record, code)
-  const isSearched = event.ActionApi?.includes('GetSimple') ?? false
+  const isSearched = event.ActionType === ActionType.USER || (event.ActionApi?.includes('GetSimple') ?? false)
   const search = (text: string) => act({ type: 'openDrawer', code, event, key: text })
 
   const content = () => {
@@ -55,6 +56,7 @@ function Choices({ record, drawer, isOpen, onClose }: ChoicesProps) {
               key={i}
               label={option.label}
               checked={isAmong(chosen, option)}
+              disabled={isPreview}
               onChoose={() => {
                 onClose()
                 act({ type: 'choose', code, options: [option] })

@@ -4,6 +4,7 @@ import { CustomService } from 'services/custom'
 import { ActionType, CommandType, type DataSource, type TriggerEvent } from 'services/flowForm'
 import { stateFlowFlowProcessService } from 'services/stateFlow'
 import { tagService } from 'services/tag'
+import { getAllContacts, getDept } from './colleagues'
 import type { Answer, FormRecord } from './record/record'
 import { buildDataSourceParams, sourceOf, splitCommand } from './record/sources'
 
@@ -59,6 +60,8 @@ export async function askForEvent(
     const query = key === undefined ? args : { key, ...args, ParkID: currentPark().ParkID }
     return recordsIn(await new CustomService(event.ControllerName ?? '').getCustom(event.ActionApi ?? '', query))
   }
+  if (action === ActionType.USER) return getAllContacts(key)
+  if (action === ActionType.DEPT) return getDept()
   const source = action === ActionType.CUSTOM ? sourceOf(record, event.Source) : undefined
   return source ? askSource(record, code, source) : []
 }

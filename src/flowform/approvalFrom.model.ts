@@ -1,5 +1,6 @@
 import { app, history } from 'corekit'
 import { stateFlowFlowProcessService } from 'services/stateFlow'
+import 'workorder/common.model'
 import { formEffects, type FormState } from './formEffects'
 import { loadEffects } from './loadEffects'
 import { readState, variablesOf, type StateQuery } from './readState'
@@ -24,9 +25,10 @@ const model = app.model({
       fx.put({ type: 'handleTriggerEvent' })
     },
 
-    /** Takes on a form that was saved. */
+    /** Takes on a form that was saved. It opens without the company, too, if that can't be found out. */
     async reopenWorkFlowForm({ data, ...opening }: Opening & { data: StateQuery }, fx) {
-      const { form, variables } = await readState(data)
+      const company = fx.put({ type: 'common/getContactMsg' }).then(undefined, () => undefined)
+      const { form, variables } = await readState(data, company)
       fx.input({ form, record: reopenRecord(form, variables, opening) })
       fx.put({ type: 'handleTriggerEvent' })
     },

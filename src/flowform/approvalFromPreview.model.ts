@@ -3,7 +3,7 @@ import { ActionType } from 'services/flowForm'
 import { stateFlowFlowProcessService } from 'services/stateFlow'
 import { tagService, type Tag } from 'services/tag'
 import { askForEvent } from './answers'
-import { formEffects, type FormDrawer, type FormState } from './formEffects'
+import { formEffects, isOfCompany, type FormDrawer, type FormState } from './formEffects'
 import { previewRecord } from './record/preview'
 import { getEventDataSource } from './record/choices'
 
@@ -32,10 +32,12 @@ const model = app.model({
       fx.input({ tags: await tagService.getTagByTagClass(data) })
     },
 
-    /** What depends on a person or on what they have typed stays empty. */
+    /** What depends on what somebody has typed stays empty. */
     async fillDrawer({ drawer }: { drawer: FormDrawer }, fx: Fx<PreviewState>) {
       const { code, event } = drawer
-      const options = isTag(event) ? getEventDataSource(event, await askForEvent(fx.state.record!, code, event)) : []
+      const isKnown = isTag(event) || isOfCompany(event)
+      const answers = isKnown ? await askForEvent(fx.state.record!, code, event, drawer.key) : []
+      const options = getEventDataSource(event, answers)
       if (fx.state.drawer === drawer) fx.input({ drawer: { ...drawer, options } })
     },
 

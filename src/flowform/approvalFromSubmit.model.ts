@@ -31,7 +31,12 @@ const model = app.model({
       if (!candidates.some(({ PostConditions }) => PostConditions?.length)) return fx.input({ routeList: candidates })
       const { ID: StateID, FormData } = stateData.State
       const open = await stateFlowFlowProcessService.getStateRoutes({ StateID, FormData: FormData ?? '' })
-      fx.input({ routeList: open, isGrouped: true })
+      // The process tells more of a route than this answer may.
+      const routeList = open?.map(route => ({
+        ...route,
+        ...candidates.find(({ RouteID }) => RouteID === route.RouteID),
+      }))
+      fx.input({ routeList, isGrouped: true })
     },
 
     /** Which of several routes the form opens; `callback` gets nothing when that isn't exactly one. */
@@ -42,7 +47,7 @@ const model = app.model({
       const { id: StateID, form, routes, callback } = action
       const request = { StateID, FormData: form, IsPreCondition: false } as const
       const open = await stateFlowFlowProcessService.getStateRoutes(request)
-      const [only, ...others] = routes.filter(({ RouteID }) => open.some(route => route.RouteID === RouteID))
+      const [only, ...others] = routes.filter(({ RouteID }) => open?.some(route => route.RouteID === RouteID))
       await callback(others.length ? undefined : only)
     },
 

@@ -79,6 +79,10 @@ const CHOICES = new Set([ActionType.DICTIONARY, ActionType.TAG, ActionType.API, 
 /** Whether an event gives something to choose from. */
 export const isChoice = (event: TriggerEvent): boolean => CHOICES.has(event.ActionType)
 
+/** The person's colleagues and their departments are asked for only when somebody is to be chosen. */
+export const isOfCompany = ({ ActionType: action }: TriggerEvent): boolean =>
+  action === ActionType.USER || action === ActionType.DEPT
+
 /** Runs an event that needs no list: a script, or a serial number for the field. */
 function runEvent(fx: FormFx, code: string, event: TriggerEvent | undefined): Running {
   const script = scriptOf(event)
@@ -151,7 +155,7 @@ export const formEffects = {
       if (!Object.values(params).every(Boolean)) return
     }
     if (paged) return fx.input({ selecting: code })
-    if (event && isChoice(event)) return fx.put({ type: 'openDrawer', code, event })
+    if (event && (isChoice(event) || isOfCompany(event))) return fx.put({ type: 'openDrawer', code, event })
     if (event?.EventType === EventType.CLICK) return runEvent(fx, code, event)
   },
 

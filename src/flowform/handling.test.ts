@@ -19,12 +19,15 @@ const form = testState(plan)
 
 let answers: (query: string) => Response
 let asked: string[]
+let sent: unknown[]
 beforeEach(() => {
   asked = []
+  sent = []
   Object.assign(window, { server: { url: 'https://park.test/' } })
-  vi.stubGlobal('fetch', async (address: string) => {
+  vi.stubGlobal('fetch', async (address: string, { body }: RequestInit) => {
     const query = address.split('FlowProcess/')[1]!
     asked.push(query)
+    if (typeof body === 'string') sent.push(JSON.parse(body))
     return answers(query)
   })
 })
@@ -63,10 +66,17 @@ test('whoever no longer handles a form still reads it', async () => {
   await expect(readState({ StateID: 70, MarkAsRead: true })).rejects.toMatchObject({ errmsg: '申请不存在' })
 })
 
+test('a saved form knows the company that is looked up while it comes', async () => {
+  answers = query => Response.json(query.startsWith('GetState?') ? form : [{ Text: '系统变量.当前公司名称' }])
+  const lookup = Promise.resolve().then(() => localStorage.setItem('CompanyName', '青屿'))
+  const { variables } = await readState({ StateID: 70 }, lookup)
+  expect(variables[0]?.Value).toBe('青屿')
+})
+
 test('a form that has moved on since it was opened is not sent', async () => {
   const [route] = [{ RouteID: 1, RouteName: '同意', FromNodeID: 1, ToNodeID: 2 }]
-  const fx = { state: { form, route } } as unknown as Fx<FormState & HandlingState>
-  const send = async (CurNodeID: number) => {
+  const send = async (CurNodeID: number, approvals: { ID: number }[] = []) => {
+    const fx = { state: { form, route, approvals } } as unknown as Fx<FormState & HandlingState>
     answers = query => Response.json(query.startsWith('GetState') ? { ...form, State: { ID: 70, CurNodeID } } : 'sent')
     const [successCallback, failCallback] = [vi.fn(), vi.fn()]
     await handlingEffects.sendState({ successCallback, failCallback }, fx)
@@ -75,4 +85,8 @@ test('a form that has moved on since it was opened is not sent', async () => {
   expect(await send(1)).toEqual([[['sent']], []])
   expect(await send(2)).toEqual([[], [[true]]])
   expect(asked.filter(query => query === 'SendState')).toHaveLength(1)
+
+  await send(1, [{ ID: 0 }])
+  await send(1, [{ ID: 4 }])
+  expect(sent).toMatchObject([{ Approvers: false }, { Approvers: [] }, { Approvers: [{ ID: 4 }] }])
 })

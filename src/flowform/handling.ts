@@ -3,7 +3,7 @@ import type { SendStateRequest, StateVM } from 'services/stateFlow'
 import { asText } from './record/control'
 import { readLayout } from './record/layout'
 import type { FormRecord } from './record/record'
-import { savedForm } from './record/saved'
+import { savedForm } from './record/savedForm'
 
 /** How the hint of a returned form begins. */
 export const RETURN_REASON = '退回原因：'

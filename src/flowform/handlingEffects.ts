@@ -91,6 +91,7 @@ export const handlingEffects = {
     if (now.State.CurNodeID !== form.State.CurNodeID) return action.failCallback(true)
     const Opinions = signedOpinions(form)
     const request = requestTo({ form, route, approvals, FormData: form.State.FormData ?? '' })
-    action.successCallback(await stateFlowFlowProcessService.sendState({ ...request, Opinions }))
+    const Approvers = approvals.length > 0 && request.Approvers
+    action.successCallback(await stateFlowFlowProcessService.sendState({ ...request, Approvers, Opinions }))
   },
 }

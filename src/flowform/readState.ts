@@ -29,12 +29,19 @@ export function variablesOf(form: StateVM, variables: StateVariable[] | undefine
   return formVariables(variables ?? [], form, { search, companyName, companyID })
 }
 
-/** A saved state with the values that its form refers to by name. */
-export async function readState(query: StateQuery): Promise<{ form: StateVM; variables: StateVariable[] }> {
+/**
+ * A saved state with the values that its form refers to by name. `company` ends when the stored company is that of the
+ * current park.
+ */
+export async function readState(
+  query: StateQuery,
+  company?: PromiseLike<void>,
+): Promise<{ form: StateVM; variables: StateVariable[] }> {
   const { search } = history.location
   const [form, variables] = await Promise.all([
     getState(query),
     service.getStateVariables({ StateID: query.StateID, Key: '' }),
+    company,
   ])
   return { form, variables: variablesOf(form, variables, search) }
 }

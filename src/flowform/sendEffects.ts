@@ -65,7 +65,7 @@ export const sendEffects = {
   async getStateRouter({ data }: { data: { StateID: number; FormData: string } }, fx: SendFx) {
     const UnitID = localStorage.getItem('UnitID')
     const routes = await stateFlowFlowProcessService.getStateRoutes({ PageSize: 100, UnitID, ...data })
-    const [first] = routes
+    const first = routes?.[0]
     const { form } = fx.state
     fx.input({ routes, route: first?.Route, approvals: first && form ? onlyApprovers(form, first) : [] })
   },

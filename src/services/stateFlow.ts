@@ -135,7 +135,8 @@ export interface TransitStateRequest extends FormRequest {
 /** Hands a state on to others. */
 export interface SendStateRequest extends FormRequest {
   RouteID: Id
-  Approvers: RouteApprover[]
+  /** False: nobody was chosen. An empty list ends the application. */
+  Approvers: RouteApprover[] | false
   Circulators: { ID: Id }[]
   /** Serial numbers that the form has taken. */
   Numbers?: { ControlCode: string; Key: string; Value: string }[]
@@ -188,7 +189,7 @@ export class StateFlowFlowProcessService extends HttpService {
     return this.httpGet('GetStateVariables', resolveRequestParams(query))
   }
 
-  getStateRoutes(body: StateRoutesRequest): Promise<StateRoute[]> {
+  getStateRoutes(body: StateRoutesRequest): Promise<StateRoute[] | undefined> {
     return this.httpPost('GetStateRoutes', body, { write: false })
   }
 

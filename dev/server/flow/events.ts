@@ -21,6 +21,10 @@ export const chooseCompany: TriggerEvent = {
   BindField: 'ID',
 }
 
+/** Chooses among the colleagues of the applicant, or among their departments. */
+export const chooseColleague: TriggerEvent = { EventType: EventType.CLICK, ActionType: ActionType.USER }
+export const chooseDepartments: TriggerEvent = { EventType: EventType.CLICK, ActionType: ActionType.DEPT, Multiple: 1 }
+
 /** Chooses from a data source, which is offered once the form has loaded. */
 export const chooseFrom = (Source: string, ShowField: string, BindField: string): TriggerEvent => {
   return { EventType: EventType.LOAD, ActionType: ActionType.CUSTOM, Source, ShowField, BindField }

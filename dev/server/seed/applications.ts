@@ -39,6 +39,13 @@ interface Application {
 
 const COMPANY = { CustomerID: 301, CustomerName: '青屿澄衡数字科技（集团）股份有限公司' }
 const CONTACT = { 联系人: '林知夏', 联系电话: '13800138000' }
+/** As the older forms name it. */
+const SENDER = {
+  姓名: '林知夏',
+  手机号码: '13800138000',
+  邮箱: 'linzhixia@example.com',
+  公司名称: COMPANY.CustomerName,
+}
 
 const accept = { route: '受理' }
 const finish = { route: '办结' }
@@ -87,7 +94,7 @@ const OWN: Omit<Application, 'login'>[] = [
     code: 'XQTB',
     at: [-12, '10:30'],
     subject: '[需求提报] 融资需求',
-    values: { 需求类型: '融资需求', Description: '计划明年上半年完成 A 轮融资，希望参加园区的投资对接会。' },
+    values: { ...SENDER, 需求类型: '融资需求', Description: '计划明年上半年完成 A 轮融资，希望参加园区的投资对接会。' },
     steps: [
       [-12, '11:00', { ...accept, reply: '<p>已为贵司报名本月 <b>28 日</b>的投资对接会，地点在 C 座会展中心。</p>' }],
       [-8, '17:30', finish],
@@ -99,6 +106,7 @@ const OWN: Omit<Application, 'login'>[] = [
     at: [-6, '14:38'],
     subject: '[停车位申请] 地下二层固定车位，靠近B座电梯厅，租期一年',
     values: {
+      ...SENDER,
       开始使用时间: moment(-3).slice(0, 10),
       结束使用时间: moment(361).slice(0, 10),
       Description: '地下二层固定车位，靠近B座电梯厅，租期一年',
@@ -135,14 +143,14 @@ const OWN: Omit<Application, 'login'>[] = [
     code: 'WYTS',
     at: [-16, '18:40'],
     subject: '[物业投诉] 噪音扰民',
-    values: { 投诉类型: '噪音扰民', Description: '楼上装修在工作时间使用电钻，影响会议。' },
+    values: { ...SENDER, 投诉类型: '噪音扰民', Description: '楼上装修在工作时间使用电钻，影响会议。' },
     steps: [[-15, '09:05', { ...accept, reason: '已联系施工方核实' }]],
   },
   {
     code: 'YYKF',
     at: [-40, '11:20'],
     subject: '[预约看房] 希望看B座300平方米左右的带装修办公室',
-    values: { Description: '希望看B座300平方米左右的带装修办公室' },
+    values: { ...SENDER, Description: '希望看B座300平方米左右的带装修办公室' },
     steps: [[-40, '13:05', '取消申请']],
   },
   {

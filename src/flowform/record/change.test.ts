@@ -74,14 +74,20 @@ test('values that a new row brings along count at once', () => {
   expect(valueIn(addTableRow(record, 'hhr'), 'zj')).toBe('20')
 })
 
-test('several totals are kept apart, and fields that feed each other come to rest', () => {
+test('the total counts all fields that have one, and fields that feed each other come to rest', () => {
   const record = testRecord({
     template: `<div id="a" totalto="x">a</div><div id="b" totalto="x">b</div><div id="c" totalto="y">c</div>
-      <div id="x" totalto="a">x</div><div id="y">y</div>`,
+      <div id="x">x</div><div id="y">y</div>`,
     controls: { a: {}, b: {}, c: {}, x: {}, y: {} },
   })
-  const after = changeValue(changeValue(record, 'b', '2'), 'c', '5')
-  expect(['x', 'y'].map(code => valueIn(after, code))).toEqual(['2', '5'])
+  const after = changeValue(changeValue(changeValue(record, 'a', '1'), 'b', '2'), 'c', '5')
+  expect(['x', 'y'].map(code => valueIn(after, code))).toEqual(['3', '8'])
+
+  const loop = testRecord({
+    template: '<div id="a" totalto="b">a</div><div id="b" totalto="a">b</div>',
+    controls: { a: {}, b: {} },
+  })
+  expect(['a', 'b'].map(code => valueIn(changeValue(loop, 'a', '2'), code))).toEqual(['2', '2'])
 })
 
 test('a script writes into the row it belongs to', () => {

@@ -1,13 +1,17 @@
-import type { TriggerEvent } from 'services/flowForm'
+import { ActionType, type TriggerEvent } from 'services/flowForm'
 import { changeUnit } from './leave'
 import { asText, textOf } from './control'
 import { find, findNear, write, type Answer, type ControlOption, type FormRecord } from './record'
 
+/** The field that names a record, where the event doesn't say it. */
+const NAMES: Partial<Record<ActionType, string>> = { [ActionType.USER]: 'RealName', [ActionType.DEPT]: 'DeptName' }
+
 /** What the server's records offer to choose from; the event names their fields. */
 export function getEventDataSource(event: TriggerEvent, answers: readonly Answer[]): ControlOption[] {
-  const { ShowField, BindField } = event
+  const { ShowField, BindField, ActionType: action } = event
+  const name = ShowField || NAMES[action] || 'TagName'
   return answers.map(answer => ({
-    label: asText(answer[ShowField || 'TagName']),
+    label: asText(answer[name]),
     id: asText(answer[BindField || 'ID']) || undefined,
     tagValue: asText(answer.TagValue) || undefined,
   }))

@@ -4,6 +4,7 @@ import { settle } from './change'
 import type { Control } from './control'
 import { readLayout, tablesOf, type Section } from './layout'
 import { reindex, type FormRecord } from './record'
+import { savedForm } from './savedForm'
 import { newCells, newRowName, sumPresets } from './tables'
 
 const FROM_ADDRESS = 'Url参数.'
@@ -82,11 +83,24 @@ export function linkedControls(layout: readonly Section[], controls: readonly Fo
   return controls.map(control => ({ ...control, ...links.get(control.ControlCode) }))
 }
 
+/** What the server has written into a new form goes before the defaults; the name of a default is no value. */
+function withFilledIn(control: Control, filledIn: FormControl | undefined): Control {
+  const { Value, HidValue } = filledIn ?? {}
+  return {
+    ...control,
+    Value: (Value !== control.DefaultValue && Value) || control.Value,
+    HidValue: (HidValue !== control.DefaultHidValue && HidValue) || control.HidValue,
+  }
+}
+
 /** A form as the person finds it: defaults filled in, and each sub-table with one row. */
 export function createRecord(state: StateVM, variables: readonly StateVariable[]): FormRecord {
   const { Flow, CurrentNode, PrimaryNode } = state
   const layout = readLayout(Flow.Template || Flow.FormMobileHtml)
-  const defined = linkedControls(layout, Flow.Form?.Controls).map(control => withDefaults(control, variables))
+  const filledIn = new Map(savedForm(state).Controls?.map(control => [control.ControlCode, control]))
+  const defined = linkedControls(layout, Flow.Form?.Controls).map(control =>
+    withFilledIn(withDefaults(control, variables), filledIn.get(control.ControlCode)),
+  )
   const tables = tablesOf(layout).map(table => ({ table, row: newRowName([]) }))
   const record = reindex({
     layout,

@@ -22,7 +22,7 @@ export interface Index {
   scripts: readonly { code: string; script: string }[]
   /** Tells apart the files of the fields. */
   attachTypes: ReadonlyMap<string, number>
-  /** The fields that hand their value on to the same target, by `feedName`. */
+  /** The fields that count together, by `feedName`. */
   feeds: ReadonlyMap<string, readonly string[]>
   /** The fields that add up others. */
   sums: ReadonlySet<string | undefined>
@@ -31,12 +31,15 @@ export interface Index {
 const CALCULATED = ['RowTo', 'ColumnTo', 'MultiplyTo', 'TotalTo'] as const
 export type Calculated = (typeof CALCULATED)[number]
 
-/** What the fields of one calculation have in common; nothing if this one has no part in any of that kind. */
+/**
+ * What the fields of one calculation have in common; nothing if this one has no part in any of that kind. A form has one
+ * total, whichever fields show it.
+ */
 export function feedName(control: Control, link: Calculated, place: Place | undefined): string | undefined {
   const target = control[link]
   if (!target || (link !== 'TotalTo' && !place)) return undefined
-  const scope = link === 'TotalTo' ? [] : [place!.table, link === 'ColumnTo' ? place!.column : place!.row]
-  return [link, target, ...scope].join('/')
+  const scope = link === 'TotalTo' ? [] : [target, place!.table, link === 'ColumnTo' ? place!.column : place!.row]
+  return [link, ...scope].join('/')
 }
 
 /** Adds to the list that stands under a name. */

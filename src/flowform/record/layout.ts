@@ -9,7 +9,7 @@ export interface Links {
   MultiplyTo?: string
   /** Receives the sum of a column. */
   ColumnTo?: string
-  /** Receives the sum of all fields that name it. */
+  /** Receives the sum of all fields of the form that have such a link, whichever field they name. */
   TotalTo?: string
   /** The field that decides whether this one is shown, and its values for which it is, joined by commas. */
   ShowID?: string

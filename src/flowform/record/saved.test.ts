@@ -66,6 +66,17 @@ test('a saved form goes on with its rows, at a node or along a route', () => {
   expect(reopenRecord(savedState({ name: '青屿' }), [], {}).rows.t).toHaveLength(1)
 })
 
+test('what a saved form would ask the server for is left behind', () => {
+  const state = savedState({})
+  const TriggerEvent = [{ EventType: 4, ActionType: 7, ControllerName: 'Member/Index', ActionApi: 'CertifyCancel' }]
+  const Controls = ['name', 'gone'].map(ControlCode => ({ ControlCode, Value: 'x', TriggerEvent }))
+  state.State.FormData = JSON.stringify({ Controls })
+  for (const record of [reopenRecord(state, [], {}), readRecord(state, [])]) {
+    expect(['name', 'gone'].map(code => find(record, code))).toMatchObject([{ Value: 'x' }, { Value: 'x' }])
+    expect(record.controls.flatMap(control => control.TriggerEvent ?? [])).toEqual([])
+  }
+})
+
 test('files keep the numbers under which they were saved', () => {
   const record = reopenRecord(savedState({ late: '', file: '' }), [], {})
   expect([...record.index.attachTypes]).toEqual([

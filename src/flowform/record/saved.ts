@@ -1,26 +1,18 @@
-import { ServiceError, type Id } from 'corekit'
-import { EnumFlowDataTypes, type ControlPermission, type FlowForm, type StateVariable } from 'services/flowForm'
+import type { Id } from 'corekit'
+import { EnumFlowDataTypes, type ControlPermission, type StateVariable } from 'services/flowForm'
 import type { StateVM } from 'services/stateFlow'
 import { settle } from './change'
 import { cellCode, isOfType, textOf, type Control } from './control'
 import { linkedControls, UNTOUCHED, withDefaults } from './create'
 import { readLayout, tablesOf, type Section } from './layout'
 import { accessOf, reindex, type FormRecord } from './record'
+import { savedForm } from './savedForm'
 import { newCells, newRowName } from './tables'
 
 /** Where a saved form is taken on from: on the way to a node, or along a route. Each says what can be changed. */
 export interface Opening {
   nextNodeID?: Id
   routeID?: Id
-}
-
-/** What was saved of a form. One that can't be read must not be taken for an empty one, and saved as such. */
-export function savedForm({ State }: StateVM): FlowForm {
-  try {
-    return (JSON.parse(State.FormData || '{}') as FlowForm | null) ?? {}
-  } catch {
-    throw new ServiceError('表单数据无法读取')
-  }
 }
 
 function permissionsAt(state: StateVM, { nextNodeID, routeID }: Opening): readonly ControlPermission[] {
@@ -51,7 +43,7 @@ interface Merged {
 
 /**
  * The saved values in the controls as they are defined today. The saved order stays, since the files of a field are
- * known by its place.
+ * known by its place. What a field asks the server for never comes from there: somebody else may have written it.
  */
 function mergeSaved(layout: readonly Section[], state: StateVM): Merged {
   const saved = savedForm(state).Controls ?? []
@@ -59,7 +51,7 @@ function mergeSaved(layout: readonly Section[], state: StateVM): Merged {
   const rows = Object.fromEntries(tablesOf(layout).map(table => [table.ctrl, savedRows(table, saved)]))
   const cells = tablesOf(layout).flatMap(table => rows[table.ctrl]!.flatMap(row => newCells(defined, table, row)))
   const definitions = new Map([...defined, ...cells].map(control => [control.ControlCode, control]))
-  const known = saved.map(({ Value, HidValue, ...control }): Control => {
+  const known = saved.map(({ Value, HidValue, TriggerEvent: _, DefaultHidValue: __, ...control }): Control => {
     const definition = definitions.get(control.ControlCode)
     definitions.delete(control.ControlCode)
     return { ...control, ...definition, Value, HidValue }

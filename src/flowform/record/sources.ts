@@ -9,7 +9,7 @@ export const sourceOf = (record: FormRecord, name: unknown): DataSource | undefi
 export const tapEvent = (control: Control | undefined) =>
   firstEvent(control, EventType.CLICK) ?? firstEvent(control, EventType.LOAD)
 
-const SILENT = new Set([ActionType.TIME, ActionType.SWITCH, ActionType.UnitedLevel, ActionType.USER, ActionType.DEPT])
+const SILENT = new Set([ActionType.TIME, ActionType.SWITCH, ActionType.UnitedLevel])
 const BY_ITSELF = new Set([ActionType.NUM, ActionType.SCRIPT])
 
 /** Whether a tap does anything. */

@@ -2,7 +2,7 @@ import type { CheckControlInit, ControlPermission, FlowForm } from 'services/flo
 import type { FlowRoute, StateVM, TransitStateRequest } from 'services/stateFlow'
 import { chosenIn } from './choices'
 import { accessOf, type FormRecord } from './record'
-import { savedForm } from './saved'
+import { savedForm } from './savedForm'
 import { pagedEvent } from './sources'
 
 /** The records behind what was chosen from lists in pages. */

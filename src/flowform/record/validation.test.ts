@@ -7,7 +7,7 @@ import {
 } from 'services/flowForm'
 import { expect, test } from 'vitest'
 import { changeValue, putChoice, putValue } from './change'
-import { formVariables, getUrlParams } from './create'
+import { createRecord, formVariables, getUrlParams } from './create'
 import { buildDataSourceParams } from './sources'
 import { addTableRow } from './tables'
 import { cellIn, testRecord, testState, valueIn } from './testForm'
@@ -164,6 +164,20 @@ test('links fill fields in advance, but never name another form', () => {
   const { controls } = testRecord({ ...plan, variables })
   expect(controls.map(({ Value }) => Value)).toEqual(['云桌面', '70', '', '青屿', '一般', '特殊'])
   expect(controls[3]?.HidValue).toBe('31')
+})
+
+test('what the server has written into a new form goes before its defaults, unless it only names them', () => {
+  const word = { DefaultValue: '一般' }
+  const state = testState({ template: '', controls: { a: word, b: word, c: { DefaultValue: 'Url参数.none' } } })
+  const Controls = [
+    { ControlCode: 'a', Value: '特殊', HidValue: '2' },
+    { ControlCode: 'b', Value: '' },
+    { ControlCode: 'c', Value: 'Url参数.none' },
+  ]
+  state.State.FormData = JSON.stringify({ Controls })
+  const { controls } = createRecord(state, [])
+  expect(controls.map(({ Value }) => Value)).toEqual(['特殊', '一般', ''])
+  expect(controls[0]?.HidValue).toBe('2')
 })
 
 test('a data source learns what stands in the form, and which field has to be filled first', () => {

@@ -9,7 +9,10 @@ import type { LinkedRecord } from './flowOrder'
 
 /** The frame of the pages that make a work order of a server-defined form. */
 export abstract class FlowOrderPage extends ViewComponent.Base<'wrokorderCreate'> {
-  override headerContent: ReactNode | (() => ReactNode) = () => this.props.state.catalogue?.CatalogName
+  /** The name of the flow, where the catalogue has none. */
+  override state: { title?: string } = {}
+  override headerContent: ReactNode | (() => ReactNode) = () =>
+    this.props.state.catalogue?.CatalogName || this.state.title
   private form: ApprovalFromPage | undefined
   private isSent = false
   /** Taken at the start: a page opened above has an address of its own. */
@@ -80,6 +83,7 @@ export abstract class FlowOrderPage extends ViewComponent.Base<'wrokorderCreate'
           flowID,
           ...props,
           ownState: true,
+          onOpened: ({ Flow }) => this.setState({ title: Flow.FlowName }),
           onRef: page => void (this.form = (page as ApprovalFromPage | null) ?? undefined),
         })}
       </Fragment>

@@ -3,9 +3,6 @@ import { FlowOrderPage } from './FlowOrderPage'
 
 /** An application that was sent, to be corrected or completed: it goes on from where it stands. */
 class WorkOrderEditPage extends FlowOrderPage {
-  override state: { title?: string } = {}
-  override headerContent = () => this.state.title
-
   /** The form itself says what is wrong. */
   protected override hasContent(): boolean {
     return true
@@ -17,7 +14,6 @@ class WorkOrderEditPage extends FlowOrderPage {
       stateID,
       nextNodeID,
       routeID,
-      onOpened: ({ Flow }) => this.setState({ title: Flow.FlowName }),
       operationComplete: async () => {
         // The page beneath reads the files anew.
         await this.finish(Number(stateID))

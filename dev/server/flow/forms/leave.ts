@@ -1,4 +1,4 @@
-import { chooseTag } from '../events'
+import { chooseColleague, chooseDepartments, chooseTag } from '../events'
 import { field, group, table } from '../layout'
 import { service } from '../service'
 
@@ -34,6 +34,11 @@ export const leave = service({
         ],
       }),
       field('input', 'sctitle', '单位', { computed: true, DefaultValue: '天' }),
+    ),
+    group(
+      '工作交接',
+      field('input', 'dlr', '工作代理人', { required: true, Placeholder: '请选择', TriggerEvent: [chooseColleague] }),
+      field('input', 'zhbm', '知会部门', { Placeholder: '请选择', TriggerEvent: [chooseDepartments] }),
     ),
     group('', field('textarea', 'qjsy', '请假事由', { required: true })),
     field('picture', 'zm', '证明材料'),

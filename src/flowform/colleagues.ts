@@ -1,0 +1,34 @@
+import { validCertifies } from 'components/certifyGate/currentCertify'
+import { getToken } from 'corekit'
+import { memberService, type MemberCertify } from 'services/member'
+import type { Answer } from './record/record'
+
+/** `CertifyStatus` of those whom the company has accepted. */
+const ACCEPTED = 1
+const EVERYBODY = 99_999_999
+
+/** The staff of the person's company in the current park. Without a company the server would name those of all. */
+async function staff(key?: string): Promise<MemberCertify[]> {
+  const accountID = getToken()?.uid
+  const [own] = accountID ? validCertifies(await memberService.get(accountID)) : []
+  if (!own?.CompanyID) return []
+  const { CompanyID, ParkID } = own
+  const page = await memberService.getStaffCertify({
+    PageSize: EVERYBODY,
+    CompanyID,
+    ParkID,
+    CertifyStatus: ACCEPTED,
+    key,
+  })
+  return page?.Items || []
+}
+
+/** The people that a field can name. */
+export const getAllContacts = async (key?: string): Promise<Answer[]> =>
+  (await staff(key)).map(({ Account, RealName }) => ({ ID: Account?.ID, RealName: Account?.RealName || RealName }))
+
+/** The departments that a field can name: those in which the staff say that they work. They have no ids. */
+export async function getDept(): Promise<Answer[]> {
+  const names = (await staff()).map(({ PositionName }) => PositionName)
+  return Array.from(new Set(names)).flatMap(DeptName => (DeptName ? [{ DeptName }] : []))
+}
