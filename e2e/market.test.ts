@@ -4,7 +4,7 @@ import type { FlowForm } from '../src/services/flowForm'
 import type { WorkOrderCreateRequest } from '../src/services/workOrder'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, hash, open, see, seeExactly, shown, tap } from './steps'
+import { arrive, button, hash, open, see, seeExactly, shown, tap, tapTwice } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -115,10 +115,11 @@ test('a consultation counts, although nobody calls', async () => {
   const list = page.locator('.page-body').filter({ visible: true }).last()
   expect(await list.evaluate(({ scrollTop }) => scrollTop)).toBe(0)
   await button(page, '云桌面').tap()
-  await button(page, '咨询').tap()
+  await tapTwice(button(page, '咨询'))
   await see(page, '您确定要拨打')
   await button(page, '取消').tap()
   await expect.poll(async () => (await app.requests('Operation/Operation/AddAnalysis')).length).toBe(1)
+  expect(await app.requests('ServiceProduct/Index/ChangePopularity/802')).toHaveLength(1)
   await page.goBack()
   await expect.poll(order).toEqual(['云桌面', '知识产权托管服务'])
 })
