@@ -171,6 +171,15 @@ test('a product is published once, found at its price, and gone when it is taken
   await seeExactly(page, '每月巡检一次')
 })
 
+test('both shelves are counted, however quickly one goes on to the other', async () => {
+  const page = await app.open({ path: '/my', as: 'linzhixia' })
+  await app.park('fail', { match: 'ServiceProduct/Index/GetPaged', delay: 2000, times: 1 })
+  await tap(page, '产品发布')
+  await tap(page, '已下架（0）')
+  await see(page, '暂无数据')
+  await seeExactly(page, '已上架（2）')
+})
+
 test('an institution is entered with three pictures, followed, and listed once it has been passed', async () => {
   const page = await app.open({ path: '/service' })
   await tap(page, '服务机构入驻')
@@ -210,6 +219,8 @@ test('an institution is entered with three pictures, followed, and listed once i
   await page.locator('.join-item').getByText('待审核').tap()
   await see(page, '申请人信息')
   await expect.poll(() => page.locator('.join-pictures img').count()).toBe(3)
+  const bound = await app.requests<{ CustomType: number }>('File/Picture/Post')
+  expect(new Set(bound.map(({ body }) => body!.CustomType))).toEqual(new Set([0, 2, 3]))
 
   await app.park('reviewInstitution', { Status: 2 })
   await open(page, '/service')
