@@ -4,7 +4,7 @@ import type { FlowForm } from '../src/services/flowForm'
 import type { WorkOrderCreateRequest } from '../src/services/workOrder'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, hash, open, see, seeExactly, shown, tap } from './steps'
+import { arrive, button, hash, open, see, seeExactly, shown, tap, tapTwice } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -20,7 +20,12 @@ test('somebody not signed in finds an institution by its type, and is back there
   const page = await app.open({ path: '/service' })
   await tap(page, '服务机构')
   await arrive(page, HALL)
+  await expect.poll(() => names(page)).toContain('青禾财税')
+  await app.park('fail', { match: 'Institution/Index/GetPaged', errmsg: '系统繁忙，请稍后再试', times: 1 })
   await tap(page, '法律服务')
+  await see(page, '系统繁忙，请稍后再试')
+  expect(await names(page)).toEqual([])
+  await button(page, '重新加载').tap()
   await expect
     .poll(() => names(page))
     .toEqual(['屿间知识产权服务中心', '远山&澄川=合伙', '云麓律师事务所', '澜图企业登记代理'])
@@ -38,7 +43,8 @@ test('somebody not signed in finds an institution by its type, and is back there
 })
 
 test('an application names its institution in full, counts there, and goes to whoever entered it', async () => {
-  const page = await app.open({ path: `/index/market/${LEGAL}`, as: 'gunanqiao' })
+  const page = await app.open({ path: '/service', as: 'gunanqiao' })
+  await tap(page, '服务机构')
   await button(page, '远山&澄川=合伙').tap()
   await seeExactly(page, '12人申请')
   await tap(page, '服务申请')
@@ -46,7 +52,7 @@ test('an application names its institution in full, counts there, and goes to wh
   await page.locator('textarea').filter({ visible: true }).fill('三位合伙人的股权方案')
   await button(page, '提交').tap()
   await see(page, '提交成功')
-  await arrive(page, `/index/market/${LEGAL}/detail/703/${LEGAL}`)
+  await arrive(page, `${HALL}/detail/703/0`)
   await seeExactly(page, '13人申请')
 
   const [request] = await app.requests<Required<WorkOrderCreateRequest>>('WorkOrder/Index/Post')
@@ -60,7 +66,8 @@ test('an application names its institution in full, counts there, and goes to wh
   const { Controls = [] } = JSON.parse(State.FormData) as FlowForm
   expect(Controls.find(({ ControlName }) => ControlName === '服务机构')?.Value).toBe('远山&澄川=合伙')
 
-  await open(page, '/my/apply/0/0')
+  await open(page, '/my')
+  await tap(page, '申请')
   await see(page, '【服务申请】')
 })
 
@@ -101,14 +108,18 @@ test('products keep their three choices, their search stays within the type, and
 test('a consultation counts, although nobody calls', async () => {
   const page = await app.open({ path: '/service/serviceProduct/0', as: 'gunanqiao' })
   const order = async () => (await names(page)).filter(name => ['知识产权托管服务', '云桌面'].includes(name))
+  await row(page, '企业常年法律顾问').scrollIntoViewIfNeeded()
   await tap(page, '智能排序')
   await tap(page, '按咨询量排序')
   await expect.poll(order).toEqual(['知识产权托管服务', '云桌面'])
+  const list = page.locator('.page-body').filter({ visible: true }).last()
+  expect(await list.evaluate(({ scrollTop }) => scrollTop)).toBe(0)
   await button(page, '云桌面').tap()
-  await button(page, '咨询').tap()
+  await tapTwice(button(page, '咨询'))
   await see(page, '您确定要拨打')
   await button(page, '取消').tap()
   await expect.poll(async () => (await app.requests('Operation/Operation/AddAnalysis')).length).toBe(1)
+  expect(await app.requests('ServiceProduct/Index/ChangePopularity/802')).toHaveLength(1)
   await page.goBack()
   await expect.poll(order).toEqual(['云桌面', '知识产权托管服务'])
 })
@@ -144,7 +155,8 @@ test('a product found in the search is kept after signing in, and applied for fr
   await button(page, '收藏').tap()
   await button(page, '已收藏').waitFor()
 
-  await page.evaluate(() => void (location.hash = '/my/favorites'))
+  await open(page, '/my')
+  await tap(page, '我的收藏')
   await tap(page, '云桌面')
   await tap(page, '服务申请')
   await see(page, '需求描述')

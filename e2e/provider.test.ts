@@ -3,6 +3,7 @@ import { beforeEach, expect, test } from 'vitest'
 import type { Organization } from '../src/services/institution'
 import type { ServiceProduct } from '../src/services/serviceProduct'
 import { useApp } from './phone'
+import { signIn } from './signIn'
 import { arrive, button, open, see, seeExactly, shown, tap, tapTwice } from './steps'
 
 const app = useApp()
@@ -56,7 +57,9 @@ test('a returned enrolment is corrected, and the company is listed once it is pa
   await tap(page, '服务入驻')
   await see(page, '我的机构')
   expect(await steps.innerText()).toMatch(/成功入驻\s+\d{4}-\d\d-\d\d/)
-  await open(page, '/service/market/0?key=海岬')
+  await open(page, '/service')
+  await tap(page, '服务机构')
+  await tap(page, 'IT服务')
   await button(page, COMPANY).tap()
   await seeExactly(page, '滨湖路88号C座1201室')
 })
@@ -126,6 +129,8 @@ test('a product is published once, found at its price, and gone when it is taken
   await page.goBack()
   await seeExactly(page, '9 ~ 10 元/次')
 
+  // The list is back before the picture is bound.
+  await app.park('fail', { match: 'File/Picture/Post', delay: 3000, times: 1 })
   await addPictures(page, 0, '巡检.svg')
   await tapTwice(button(page, '确认提交'))
   await see(page, '服务产品新增成功')
@@ -135,20 +140,53 @@ test('a product is published once, found at its price, and gone when it is taken
   const logos = async () => (await app.requests<{ BindTableName: string }>('File/Picture/Post')).length
   await expect.poll(logos).toBe(1)
 
-  const other = await app.open({ path: '/service/serviceProduct/0?key=水下' })
+  const other = await app.open({ path: '/service', as: 'luxingye' })
+  await tap(other, '服务产品')
+  await other.getByLabel('搜索').filter({ visible: true }).tap()
+  const search = (key: string) => other.getByPlaceholder('搜索').fill(key)
+  await search('水下')
   await seeExactly(other, '9-10元/次')
   await button(page, '下架').tap()
   await see(page, '您确定要下架？')
   await button(page, '确认').tap()
   await seeExactly(page, '已上架（0）')
-  await seeExactly(page, '已下架（1）')
-  await other.reload()
-  await see(other, '暂无数据')
+  await search('水下机器人')
+  await see(other, '没有找到相关内容')
+
+  await tap(page, '已下架（1）')
+  await button(page, '上架').tap()
+  await button(page, '确认').tap()
+  await tap(page, '已上架（1）')
+  const logo = page.locator('.product-shelf img').filter({ visible: true })
+  await expect.poll(() => logo.getAttribute('src')).not.toContain('nopic')
+  await search('水下')
+  await button(other, '水下机器人巡检').tap()
+  await tap(other, '服务申请')
+  await other.locator('textarea').filter({ visible: true }).fill('每月巡检一次')
+  await button(other, '提交').tap()
+  await see(other, sent)
+  await open(page, '/my')
+  await button(page, '服务受理').locator('.adm-badge-dot').waitFor()
+  await tap(page, '服务受理')
+  await seeExactly(page, '每月巡检一次')
+})
+
+test('both shelves are counted, however quickly one goes on to the other', async () => {
+  const page = await app.open({ path: '/my', as: 'linzhixia' })
+  await app.park('fail', { match: 'ServiceProduct/Index/GetPaged', delay: 2000, times: 1 })
+  await tap(page, '产品发布')
+  await tap(page, '已下架（0）')
+  await see(page, '暂无数据')
+  await seeExactly(page, '已上架（2）')
 })
 
 test('an institution is entered with three pictures, followed, and listed once it has been passed', async () => {
-  const page = await app.open({ path: '/service', as: 'hanruotang' })
+  const page = await app.open({ path: '/service' })
   await tap(page, '服务机构入驻')
+  await arrive(page, '/service/marketIn/login')
+  await page.goBack()
+  await button(page, '登录').tap()
+  await signIn(page, 'hanruotang')
   await page.getByLabel('公司名称').fill('韩氏测绘')
   await tap(page, '服务类别')
   await tap(page, '其他')
@@ -175,14 +213,19 @@ test('an institution is entered with three pictures, followed, and listed once i
   await see(page, sent)
   await arrive(page, '/service')
 
-  await open(page, '/service/marketIn/myMarketIn')
+  await tap(page, '服务机构入驻')
+  await tap(page, '我的申请')
   await expect.poll(() => page.locator('.join-item').allInnerTexts()).toHaveLength(1)
   await page.locator('.join-item').getByText('待审核').tap()
   await see(page, '申请人信息')
   await expect.poll(() => page.locator('.join-pictures img').count()).toBe(3)
+  const bound = await app.requests<{ CustomType: number }>('File/Picture/Post')
+  expect(new Set(bound.map(({ body }) => body!.CustomType))).toEqual(new Set([0, 2, 3]))
 
   await app.park('reviewInstitution', { Status: 2 })
-  await open(page, '/service/market/0?key=测绘')
+  await open(page, '/service')
+  await tap(page, '服务机构')
+  await tap(page, '其他')
   await button(page, '韩氏测绘').tap()
   await expect.poll(() => page.locator('.market-introduction').innerText()).toBe('测绘\n与监测')
 })
@@ -199,7 +242,11 @@ test('what an institution is asked for is accepted in its row, finished in its d
   const applicant = await apply('gunanqiao', '二十席<b>云桌面</b>')
   await apply('luxingye', '暂时不需要')
 
+  await app.park('fail', { match: 'Institution/', errmsg: '系统繁忙，请稍后再试' })
   const page = await app.open({ path: '/my', as: 'linzhixia' })
+  await see(page, '系统繁忙，请稍后再试')
+  await app.park('fail', { match: 'Institution/', times: 0 })
+  await button(page, '重新加载').tap()
   await button(page, '服务受理').locator('.adm-badge-dot').waitFor()
   await tap(page, '服务受理')
   const row = (text: string) => page.locator('.apply-card').filter({ hasText: text, visible: true })

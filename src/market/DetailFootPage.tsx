@@ -11,7 +11,8 @@ interface DetailFootProps {
   /** Absent until the record has come: before that, nothing here could do its work. */
   name: string | undefined
   collected: TrackingEvent
-  onConsult: () => void
+  /** Two quick taps are one consultation: the button is inert until what this returns has ended. */
+  onConsult: () => unknown
   onApply: () => void
 }
 

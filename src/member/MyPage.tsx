@@ -1,5 +1,7 @@
 import { List, Skeleton } from 'antd-mobile'
 import { BarIcon } from 'components/bar/BarIcon'
+import { actsForCompany } from 'components/certifyGate/companyRole'
+import { currentCertify } from 'components/certifyGate/currentCertify'
 import { Icon } from 'components/icon/Icon'
 import type { IconName } from 'components/icon/names'
 import { MainTabBar } from 'components/tabbar/MainTabBar'
@@ -107,6 +109,8 @@ class MyPage extends ViewComponent.Base<'myCertify', 'user'> {
           <>
             <CertifyStatusCard member={state.member} goTo={goTo} />
             <RoleCard standing={state} goTo={goTo} />
+            {/* Or an administrator would miss entries, the company's institution among them, without knowing why. */}
+            {this.failureText && actsForCompany(currentCertify(state.member)) && this.renderFailed()}
           </>
         )}
         <List mode="card">
@@ -126,15 +130,17 @@ class MyPage extends ViewComponent.Base<'myCertify', 'user'> {
   }
 
   renderWaiting() {
-    if (!this.failureText) {
-      return (
-        <div className="card my-waiting" aria-hidden="true">
-          {['title', 'a', 'b', 'c', 'd'].map(place => (
-            <Skeleton key={place} animated />
-          ))}
-        </div>
-      )
-    }
+    if (this.failureText) return this.renderFailed()
+    return (
+      <div className="card my-waiting" aria-hidden="true">
+        {['title', 'a', 'b', 'c', 'd'].map(place => (
+          <Skeleton key={place} animated />
+        ))}
+      </div>
+    )
+  }
+
+  renderFailed() {
     return (
       <div className="card my-failed">
         {this.failureText}

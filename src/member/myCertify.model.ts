@@ -136,7 +136,8 @@ export const myCertifyEffects = {
       return { institution }
     })
     const { institution } = fx.state
-    if (isKept && institution) await fx.put({ type: 'GetAdminModule', institution })
+    // Nothing but the dots depends on the counters.
+    if (isKept && institution) fx.put({ type: 'GetAdminModule', institution, fail: () => undefined })
   },
 
   /** Counts what waits for an administrator. */

@@ -41,13 +41,16 @@ class MarketEditPage extends ViewComponent.Base<'marketEdit', 'applyDetail'> {
 
   override renderBody() {
     return (
-      <List mode="card">
-        <InputRow label="联系人" required placeholder="请输入联系人姓名" {...this.field('ContactPerson')} />
-        <InputRow label="手机号码" required type="phone" placeholder="请输入手机号码" {...this.field('Mobile')} />
-        <InputRow label="固定电话" type="number" placeholder="请输入固定电话" {...this.field('Tel')} />
-        <InputRow label="电子邮箱" placeholder="请输入电子邮箱" {...this.field('Email')} />
-        <InputRow label="公司网站" placeholder="请输入公司网站" {...this.field('Website')} />
-      </List>
+      // What is typed before the row has come would be lost.
+      <div inert={!this.props.state.Organization}>
+        <List mode="card">
+          <InputRow label="联系人" required placeholder="请输入联系人姓名" {...this.field('ContactPerson')} />
+          <InputRow label="手机号码" required type="phone" placeholder="请输入手机号码" {...this.field('Mobile')} />
+          <InputRow label="固定电话" type="number" placeholder="请输入固定电话" {...this.field('Tel')} />
+          <InputRow label="电子邮箱" placeholder="请输入电子邮箱" {...this.field('Email')} />
+          <InputRow label="公司网站" placeholder="请输入公司网站" {...this.field('Website')} />
+        </List>
+      </div>
     )
   }
 

@@ -16,13 +16,12 @@ import type { TableBinding } from 'services/file'
 import { ApplyStatus } from 'services/status'
 import type { WorkOrderDetail } from 'services/workOrder'
 import 'workorder/apply/applyDetail.model'
+import { APPLICANT_TRIGGERS, RESUBMIT_TRIGGER } from 'workorder/apply/routes'
 import './enrolment.css'
 import { InstitutionView } from './InstitutionView'
 
 const COMPLETED: number = ApplyStatus.Completed
 const RETURNED = '已退回'
-const RESUBMIT = 'WorkOrderResubmitTrigger'
-const APPLICANT_TRIGGERS = `WorkOrderCancelTrigger,${RESUBMIT}`
 const QUALIFICATION = 3
 const LICENCE = 2
 const DONE = '已完成'
@@ -36,11 +35,15 @@ class MarketOrderDetailPage extends ViewComponent.Base<'applyDetail'> {
   private readonly pcadd = this.getSearchParam('pcadd')
 
   override componentDidMount() {
-    setEventWithLabel(TrackingEvents.marketInBrowse)
-    this.load()
+    this.open()
   }
 
   override onReturn() {
+    this.load()
+  }
+
+  private open() {
+    setEventWithLabel(TrackingEvents.marketInBrowse)
     this.load()
   }
 
@@ -86,6 +89,7 @@ class MarketOrderDetailPage extends ViewComponent.Base<'applyDetail'> {
   override renderBody() {
     const { applyDetailData, detail, pictures = {} } = this.props.state
     if (!this.hasContent()) return <ListPlaceholder />
+    const passedAt = formatDateTime(detail?.Organization.SettleDate)
     const isDone = this.pcadd !== undefined || applyDetailData?.Order.FlowStateStatus === DONE
     return (
       <>
@@ -94,7 +98,7 @@ class MarketOrderDetailPage extends ViewComponent.Base<'applyDetail'> {
         {this.pcadd && (
           <p className="card enrolment-passed">
             <Icon name="yiwancheng" color={1} size={24} />
-            恭喜您，已于{formatDateTime(detail?.Organization.SettleDate)}通过平台审核！
+            {`恭喜您，已${passedAt && `于${passedAt}`}通过平台审核！`}
           </p>
         )}
         {isDone && detail && (
@@ -120,9 +124,9 @@ class MarketOrderDetailPage extends ViewComponent.Base<'applyDetail'> {
       stateData: StateVM,
       order: Order,
       triggerCodes: APPLICANT_TRIGGERS,
-      autoTriggerCodes: RESUBMIT,
+      autoTriggerCodes: RESUBMIT_TRIGGER,
       autoOperation: (_, { StateID }, { ToNodeID }) => this.goTo(`edit/${Order.ID}/${StateID}/${ToNodeID}`),
-      operationComplete: () => this.load(),
+      operationComplete: () => this.open(),
     })
   }
 }

@@ -79,7 +79,7 @@ class MarketDetailPage extends ViewComponent.Base<'marketDetail'> {
   private consult({ Mobile }: Organization) {
     setEventWithLabel(TrackingEvents.marketServiceConsulting)
     offerCall(Mobile)
-    this.dispatch({ type: 'setInquiries', institutionID: this.id })
+    return this.dispatch({ type: 'setInquiries', institutionID: this.id })
   }
 
   /** The application belongs to the institution, and whoever entered that sees to it. */

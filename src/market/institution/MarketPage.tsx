@@ -79,7 +79,8 @@ class MarketPage extends ListComponent.Base<'market'> {
   }
 
   private chooseType(csfwId: string) {
-    this.input({ csfwId })
+    // The rows of another type must not stand under this one, should its own fail to come.
+    this.input({ csfwId, Items: undefined, CurrentPage: undefined, hasMore: false })
     this.load(1)
   }
 

@@ -10,6 +10,7 @@ import {
   Picker,
   Row,
   setEventWithLabel,
+  StateView,
   template,
   TextAreaRow,
   Validators,
@@ -49,19 +50,30 @@ const EARLIEST = '1700-01-01'
 class MarketInPage extends RequestFormPage<'marketIn'> {
   override headerContent = '服务机构入驻'
   override sentEvent = TrackingEvents.submitMarketInApplication
+  private isAsked = false
 
   override componentDidMount() {
     setEventWithLabel(TrackingEvents.marketInBrowse)
     if (isAuth()) this.loadAround()
-    else this.goTo('login')
+    else if (this.isInFront) this.goTo('login')
   }
 
-  override onReturn() {
-    if (isAuth() && !this.props.state.marketInTags) this.loadAround()
+  override componentDidUpdate() {
+    if (!this.isAsked && isAuth()) this.loadAround()
   }
 
   private loadAround() {
+    this.isAsked = true
     this.dispatch({ type: 'getMarketInInitMsg' })
+  }
+
+  /** Whoever is signed out amid the form keeps what is in it. */
+  private get isGuest() {
+    return !isAuth() && !this.props.state.isEdit
+  }
+
+  override submit() {
+    return isAuth() ? super.submit() : this.goTo('login')
   }
 
   /** Without the service types nothing can be sent. */
@@ -70,7 +82,7 @@ class MarketInPage extends RequestFormPage<'marketIn'> {
   }
 
   override ownRequests() {
-    return { path: 'myMarketIn' }
+    return this.isGuest ? undefined : { path: 'myMarketIn' }
   }
 
   override rules(): Check[] {
@@ -117,8 +129,15 @@ class MarketInPage extends RequestFormPage<'marketIn'> {
     )
   }
 
+  override renderFooter() {
+    return !this.isGuest && super.renderFooter()
+  }
+
   override renderBody() {
     const { state } = this.props
+    if (this.isGuest) {
+      return <StateView kind="empty" text="登录后才能申请入驻" action="登录" onAction={() => this.goTo('login')} />
+    }
     return (
       <>
         <List mode="card" header="基本信息">

@@ -73,7 +73,7 @@ class ProductDetailPage extends ViewComponent.Base<'productDetail'> {
   private consult({ Mobile }: ServiceProduct) {
     setEventWithLabel(TrackingEvents.productServiceConsulting)
     offerCall(Mobile)
-    this.dispatch({ type: 'setInquiries', institutionID: this.id })
+    return this.dispatch({ type: 'setInquiries', institutionID: this.id })
   }
 
   private apply({ ID, InputerID, ProductName, ServiceCatalogueNames }: ServiceProduct) {

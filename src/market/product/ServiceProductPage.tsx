@@ -35,6 +35,7 @@ class ServiceProductPage extends ListComponent.Base<'product'> {
   override state: { open?: string } = {}
   /** The search text that the list was opened with. */
   private readonly key = this.getSearchParam('key')
+  private area: HTMLElement | null = null
 
   override componentDidMount() {
     const { tagId } = this.props.match.params
@@ -58,8 +59,13 @@ class ServiceProductPage extends ListComponent.Base<'product'> {
     return this.dispatch({ type: 'getProductList', PageIndex, pages, key: this.key })
   }
 
+  override refScroll(area: HTMLElement | null) {
+    this.area = area
+  }
+
   private change(choice: ProductChoice) {
     this.input(choice)
+    this.area?.scrollTo(0, 0)
     this.dispatch({ type: 'getProductList', PageIndex: 1, key: this.key, fail: showMessage })
   }
 

@@ -20,8 +20,10 @@ async function readCover(ID: number): Promise<string> {
 export const coverEffects = {
   getCovers({ products }: { products: readonly ServiceProduct[] }, fx: Fx<ProductCovers>) {
     const keep = (covers: ProductCovers['covers']) => fx.input({ covers: { ...fx.state.covers, ...covers } })
-    const unknown = products.filter(({ ID }) => fx.state.covers?.[ID] === undefined)
-    keep(Object.fromEntries(unknown.map(({ ID }) => [ID, ''])))
+    const { covers = {} } = fx.state
+    // A new product is listed while its picture may still be on its way: whoever has none is asked for it again.
+    const unknown = products.filter(({ ID }) => covers[ID]?.includes(NONE) ?? true)
+    keep(Object.fromEntries(unknown.map(({ ID }) => [ID, covers[ID] ?? ''])))
     for (const { ID } of unknown) {
       readCover(ID).then(
         cover => keep({ [ID]: cover }),

@@ -1,6 +1,5 @@
 import { app, sizeOfPages, type Id, type ListState } from 'corekit'
 import { isOwnInstitution } from 'member/myCertify.model'
-
 import { serviceProductService, type ServiceProduct } from 'services/serviceProduct'
 import { coverEffects, type ProductCovers } from '../product/covers'
 
@@ -30,14 +29,15 @@ const model = app.model({
     async getProductList({ InstitutionID, pageIndex, pages }: Page, fx) {
       const { isValid: IsValid } = fx.state
       const query = { IsValid, InstitutionID, pageIndex, PageSize: sizeOfPages(pages) }
-      const answer = await fx.page(
-        async () =>
-          (await isOwnInstitution(fx, InstitutionID)) ? serviceProductService.getPaged(query) : { Items: [] },
-        { pages },
-      )
-      if (!answer) return
-      fx.input(totalOf(IsValid, answer.TotalItems))
-      fx.put({ type: 'getCovers', products: answer.Items || [] })
+      const load = async () => {
+        if (!(await isOwnInstitution(fx, InstitutionID))) return { Items: [] }
+        const answer = await serviceProductService.getPaged(query)
+        // It counts for its tab, even if the person has gone on to the other one meanwhile.
+        fx.input(totalOf(IsValid, answer?.TotalItems))
+        return answer
+      }
+      const answer = await fx.page(load, { pages })
+      fx.put({ type: 'getCovers', products: answer?.Items || [] })
     },
 
     /** Of the list that isn't shown only the length is wanted. */

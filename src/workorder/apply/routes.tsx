@@ -7,6 +7,8 @@ import { workOrderCreateRoutes } from '../create/routes'
 import type { ApplyDetailProps } from './ApplyDetailPage'
 import type { ApplyListProps } from './ApplyListPage'
 
+export { APPLICANT_TRIGGERS, RESUBMIT_TRIGGER } from './triggers'
+
 export interface ApplyOptions {
   /** Whether the details beneath fold their form away. */
   folds?: boolean
