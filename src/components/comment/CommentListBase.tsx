@@ -1,6 +1,7 @@
 import { isAuth, ListComponent, toast, type Namespace } from 'corekit'
 import type { ReactNode } from 'react'
 import type { Topic, TopicPost } from 'services/interactive'
+import { CommentPlaceholder } from './CommentPlaceholder'
 import { CommentRow, ReplyText } from './CommentRow'
 import { ReplySheet } from './ReplySheet'
 
@@ -89,6 +90,10 @@ export abstract class CommentListBase<
   isOwn({ InputerID }: Topic | TopicPost): boolean {
     const { ID } = this.props.user
     return ID !== undefined && ID === InputerID
+  }
+
+  override renderPlaceholder() {
+    return <CommentPlaceholder />
   }
 
   private renderReply(reply: TopicPost, comment: Comment) {

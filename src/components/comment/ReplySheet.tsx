@@ -1,8 +1,9 @@
 import { Avatar } from 'components/avatar/Avatar'
 import { BarIcon } from 'components/bar/BarIcon'
-import { friendlyTime, hostSettings, ListPlaceholder, NavigationBar, NoData, Popup, StateView } from 'corekit'
+import { friendlyTime, hostSettings, NavigationBar, NoData, Popup, StateView } from 'corekit'
 import type { ReactNode } from 'react'
 import type { Topic, TopicPost } from 'services/interactive'
+import { CommentPlaceholder } from './CommentPlaceholder'
 import { authorOf } from './CommentRow'
 import { Composer } from './Composer'
 import './reply-sheet.css'
@@ -32,7 +33,7 @@ export function ReplySheet({ comment, replies, failure, onClose, ...props }: Rep
   const content = () => {
     if (replies?.length) return replies.map(props.renderReply)
     if (failure) return <StateView kind="failed" text={failure} action="重新加载" onAction={props.onRetry} />
-    return replies ? <NoData text="暂无评论" /> : <ListPlaceholder rows={2} />
+    return replies ? <NoData text="暂无评论" /> : <CommentPlaceholder rows={2} />
   }
   return (
     <Popup open={props.open} onClose={props.onHide} maskClosable={false} className="reply-sheet">
