@@ -1,4 +1,4 @@
-import { isAuth, ListComponent, toast, type Namespace } from 'corekit'
+import { isAuth, ListComponent, toast, type Namespace, type PageProps } from 'corekit'
 import type { ReactNode } from 'react'
 import type { Topic, TopicPost } from 'services/interactive'
 import { CommentPlaceholder } from './CommentPlaceholder'
@@ -26,6 +26,11 @@ export abstract class CommentListBase<
     isOpen: false,
     replyContent: '',
     replyFailure: undefined,
+  }
+
+  /** The rows don't show what is typed, so that no letter draws them anew. */
+  override shouldComponentUpdate(next: PageProps<N, 'user', Own>) {
+    return super.shouldComponentUpdate(next, this.state)
   }
 
   /** Asks for the replies to a comment. */
@@ -126,6 +131,7 @@ export abstract class CommentListBase<
           comment={selected}
           replies={this.replies}
           renderReply={reply => selected && this.renderReply(reply, selected)}
+          viewer={this.props.user.ID}
           failure={replyFailure}
           onRetry={() => selected && this.loadReplies(selected)}
           onHide={() => this.hide()}
