@@ -4,7 +4,7 @@ import { expect, test } from 'vitest'
 import type { Topic } from '../src/services/interactive'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, hold, open, see, seeExactly, shown, tap, tapTwice } from './steps'
+import { arrive, button, hold, see, seeExactly, shown, tap, tapTwice } from './steps'
 
 const app = useApp()
 
@@ -12,6 +12,11 @@ const posts = (page: Page) => page.locator('.post').filter({ visible: true })
 const texts = (page: Page) => page.locator('.post-text').filter({ visible: true }).allInnerTexts()
 const row = (page: Page, name: string) =>
   page.locator('.circle-row, .hot-circle').filter({ hasText: name, visible: true })
+/** Opens one of the circles that are listed. */
+async function enter(page: Page, name: string) {
+  await row(page, name).getByRole('button', { name }).tap()
+  await see(page, '/ 成员')
+}
 const place = (page: Page) =>
   page
     .locator('.page-body')
@@ -76,7 +81,7 @@ test('a second tap on joining is refused, and the circle counts one member more'
   letJoin()
   await circle.getByRole('button', { name: '已参与' }).waitFor()
   expect((await app.requests()).filter(({ path }) => path.startsWith('Circle/Index/Join'))).toHaveLength(1)
-  await circle.getByRole('button', { name: '绿植交换' }).tap()
+  await enter(page, '绿植交换')
   await seeExactly(page, `${members + 1} / 成员`)
   await button(page, '已参与').waitFor()
   await button(page, '发表动态').waitFor()
@@ -84,7 +89,8 @@ test('a second tap on joining is refused, and the circle counts one member more'
 })
 
 test('a member publishes two lines and two pictures into a circle', async () => {
-  const page = await app.open({ path: '/discover/0/circleDetail/102', as: 'zhouyuan' })
+  const page = await app.open({ path: '/discover/0', as: 'zhouyuan' })
+  await enter(page, '午休咖啡角')
   await button(page, '发表动态').tap()
   await seeExactly(page, '午休咖啡角')
   await button(page, '确定发布').tap()
@@ -147,8 +153,8 @@ test('a post goes to the circle that is picked', async () => {
   await tap(page, '食堂今天吃什么')
   expect(await publish(page)).toMatchObject({ BindTableID: 104, BindTableValue: '食堂今天吃什么' })
   await posts(page).filter({ hasText: '今天换一家' }).waitFor()
-  await open(page, '/discover/0/circleDetail/104')
-  await seeExactly(page, '食堂今天吃什么')
+  await button(page, '更多热门话题').tap()
+  await enter(page, '食堂今天吃什么')
   await see(page, '今天换一家')
   await page.close()
 })
@@ -159,7 +165,7 @@ test('a post without a circle stands in the feed alone', async () => {
   await tap(page, '不选择话题')
   expect(await publish(page)).not.toHaveProperty('BindTableID')
   await posts(page).filter({ hasText: '没有话题的一句话' }).waitFor()
-  await open(page, '/discover/0/circleDetail/101')
+  await enter(page, '滨水晨跑打卡')
   await see(page, '七点的滨水步道')
   expect(await shown(page, '没有话题的一句话').count()).toBe(0)
   await page.close()
@@ -180,7 +186,10 @@ test('signing in beneath the feed leads back to the same place', async () => {
 
 test('a search shows only circles with its word, also after one of them has been joined', async () => {
   const page = await app.open({ path: '/index', as: 'staff15' })
-  await open(page, `/discover/0/circlelist?key=${encodeURIComponent('咖啡')}`)
+  await button(page, '搜索').tap()
+  await page.getByPlaceholder('搜索').filter({ visible: true }).fill('咖啡')
+  await page.keyboard.press('Enter')
+  await button(page, '更多话题').tap()
   const circle = row(page, '午休咖啡角')
   await circle.getByRole('button', { name: '参与', exact: true }).tap()
   await circle.getByRole('button', { name: '已参与' }).waitFor()

@@ -53,7 +53,8 @@ test('who is no longer followed stays in the list until they are removed', async
 })
 
 test('a visitor signs in beneath a home and follows its member', async () => {
-  const page = await app.open({ path: '/discover/0/home/1010' })
+  const page = await app.open({ path: '/discover/0' })
+  await page.locator('.post').getByRole('button', { name: '念初' }).first().tap()
   await tab(page, '24 粉丝').waitFor()
   await button(page, '关注').tap()
   await arrive(page, '/discover/0/home/1010/login')

@@ -10,6 +10,13 @@ const app = useApp()
 const FIRST = '七点的滨水步道'
 const posts = (page: Page) => page.locator('.post').filter({ visible: true })
 const post = (page: Page, text: string) => posts(page).filter({ hasText: text })
+/** Opens a circle from the feed. */
+async function openCircle(name: string) {
+  const page = await app.open({ path: '/discover/0', as: 'zhouyuan' })
+  await page.locator('.hot-circle').getByRole('button', { name }).tap()
+  await see(page, '/ 成员')
+  return page
+}
 const place = (page: Page) =>
   page
     .locator('.page-body')
@@ -29,7 +36,7 @@ async function seeCounts(page: Page, comments: number, likes: number) {
 }
 
 test('what happens on the 12th post of a circle shows in the circle, at the same place', async () => {
-  const page = await app.open({ path: '/discover/0/circleDetail/101', as: 'zhouyuan' })
+  const page = await openCircle('滨水晨跑打卡')
   await see(page, FIRST)
   await posts(page).nth(9).scrollIntoViewIfNeeded()
   const twelfth = posts(page).nth(11)
@@ -53,10 +60,12 @@ test('what happens on the 12th post of a circle shows in the circle, at the same
   await tap(page, '同款，第三次就不磨了。')
   await button(page, '发布').tap()
   await see(page, '请输入回复内容！')
-  await write(page, '回复...', '贴个创可贴')
+  await write(page, '回复...', '<贴个创可贴>')
   await see(page, '回复成功')
   await button(page, '返回').last().tap()
   await page.locator('.reply-sheet').waitFor({ state: 'hidden' })
+  // Neither its text nor that of the comment is taken for markup.
+  await see(page, '屿安 ：<贴个创可贴>')
   await see(page, '-查看全部回复 1 条')
   await seeCounts(page, 3, 2)
   const [comment, reply] = (await app.requests<TopicPost>('Interactive/TopicPost/Post')).map(({ body }) => body)
@@ -82,7 +91,7 @@ test('what happens on the 12th post of a circle shows in the circle, at the same
 })
 
 test("a post of another circle, opened from its author's home, has its own comments", async () => {
-  const page = await app.open({ path: '/discover/0/circleDetail/101', as: 'zhouyuan' })
+  const page = await openCircle('滨水晨跑打卡')
   const other = '给C座会展中心的年终展'
   await post(page, FIRST).getByRole('button', { name: '念初' }).tap()
   await see(page, '设计师，早起散步，拍湖边的光。')
@@ -102,7 +111,7 @@ test("a post of another circle, opened from its author's home, has its own comme
   await page.close()
 })
 
-test('a kept post is looked through and shared', async () => {
+test('a kept post is looked through and shared, until its author deletes it', async () => {
   const page = await app.open({
     path: '/discover/0',
     as: 'zhouyuan',
@@ -111,7 +120,9 @@ test('a kept post is looked through and shared', async () => {
   await post(page, FIRST).locator('.post-text').tap()
   await button(page, '收藏').tap()
   await see(page, '收藏成功')
-  await open(page, '/my/favorites')
+  await button(page, '返回').tap()
+  await button(page, '我的').tap()
+  await tap(page, '我的收藏')
   await tap(page, '滨水晨跑打卡')
 
   await button(page, '查看第1张图片').tap()
@@ -146,25 +157,33 @@ test('a kept post is looked through and shared', async () => {
   expect(await page.evaluate(() => window.phone.calls.find(({ name }) => name === 'share')?.data)).toMatchObject({
     title: '七点的滨水步道，太阳刚好从两栋楼中间升起来。一圈四十分钟，还能赶上第一壶热茶。'.slice(0, 40),
   })
+  await button(page, '返回').tap()
+  await arrive(page, '/my/favorites')
+
+  const author = await app.open({ path: '/my', as: 'sunianchu' })
+  await author.getByRole('button', { name: '念初' }).tap()
+  await author.getByRole('tab', { name: '6 动态' }).waitFor()
+  await post(author, FIRST).getByRole('button', { name: '删除' }).tap()
+  await tap(author, '确定')
+  await author.getByRole('tab', { name: '5 动态' }).waitFor()
+  await post(author, FIRST).waitFor({ state: 'detached' })
+  await author.close()
+
+  await tap(page, '滨水晨跑打卡')
+  await see(page, '这条动态已被删除')
+  await button(page, '返回').last().tap()
+  await arrive(page, '/my/favorites')
   await page.close()
 })
 
-test('a kept post says so when its author has deleted it', async () => {
-  const author = await app.open({ path: '/my/home/1010', as: 'sunianchu' })
-  await author.getByRole('tab', { name: '6 动态' }).waitFor()
-  const kept = post(author, '食堂新开的面档值得一试')
-  await kept.getByRole('button', { name: '删除' }).tap()
-  await tap(author, '确定')
-  await author.getByRole('tab', { name: '5 动态' }).waitFor()
-  await kept.waitFor({ state: 'detached' })
-  await author.close()
-
-  const reader = await app.open({ path: '/my/favorites', as: 'linzhixia' })
-  await tap(reader, '食堂新开的面档值得一试')
-  await see(reader, '这条动态已被删除')
-  await button(reader, '返回').last().tap()
-  await arrive(reader, '/my/favorites')
-  await reader.close()
+test('a post without a circle is kept under its beginning', async () => {
+  const page = await app.open({ path: '/discover/0/topic/940', as: 'zhouyuan' })
+  await button(page, '收藏').tap()
+  await see(page, '收藏成功')
+  await open(page, '/my/favorites')
+  await tap(page, '海岬智能装备新厂房今天封顶，谢谢园区一路帮忙。')
+  await button(page, '查看第9张图片').waitFor()
+  await page.close()
 })
 
 test('a report takes the post and its evidence along', async () => {

@@ -1,16 +1,19 @@
 import { toast } from 'corekit'
 
 /**
- * Runs an action only if it wasn't asked for within the last moments. Every call, refused or not, begins the moments
- * anew.
+ * Runs an action only if it wasn't asked for within the last moments, and not again for the same value while it still
+ * runs. Every call, refused or not, begins the moments anew.
  */
-export function debounceWithToast<Value>(action: (value: Value) => void, milliseconds: number) {
+export function debounceWithToast<Value>(action: (value: Value) => PromiseLike<unknown>, milliseconds: number) {
   let end = 0
+  const running = new Set<Value>()
   return (value: Value): void => {
     const now = Date.now()
-    const isOver = now >= end
+    const isFree = now >= end && !running.has(value)
     end = now + milliseconds
-    if (isOver) action(value)
-    else toast.fail('操作太频繁啦，请稍后重试~')
+    if (!isFree) return toast.fail('操作太频繁啦，请稍后重试~')
+    running.add(value)
+    const free = () => void running.delete(value)
+    action(value).then(free, free)
   }
 }

@@ -33,8 +33,8 @@ export const followEffects = {
 export interface FollowPage {
   dispatch(action: { type: keyof typeof followEffects } & FollowAction): PromiseLike<void>
   goTo(path: string): void
-  /** Shows what has changed. */
-  reload(): unknown
+  /** Shows what has changed; after a follow or its end also told which. */
+  reload(isFollowed?: boolean): unknown
 }
 
 /** Likes a post or takes the like back. */
@@ -69,7 +69,7 @@ function setFollow(page: FollowPage, { ID, name }: Person, isFollowed: boolean):
     callback: () => {
       const { parkCirclefollowUser, parkCircleCancelfollowUser } = TrackingEvents
       setEventWithLabel(isFollowed ? parkCirclefollowUser : parkCircleCancelfollowUser)
-      return page.reload()
+      return page.reload(isFollowed)
     },
   })
 }

@@ -42,7 +42,7 @@ export function membershipOf(page: MembershipPage, reload: () => unknown) {
         )
         return reload()
       }
-      page.dispatch({ type, id, callback })
+      return page.dispatch({ type, id, callback })
     }, PAUSE)
   const join = prepare('joinCircle')
   const leave = prepare('outCircle')

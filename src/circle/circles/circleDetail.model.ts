@@ -16,14 +16,11 @@ interface CircleDetail extends PostList {
 /** So many members are read at once. */
 const ALL_MEMBERS = 999
 
-export const readMembers = async (id: number | string): Promise<Contact[]> =>
-  (
-    await contactService.getContactWithImg({
-      BindTableName: 'STDCircle',
-      BindTableIDs: [id],
-      PageSize: ALL_MEMBERS,
-    })
-  ).Items || []
+export async function readMembers(id: number | string): Promise<Contact[]> {
+  const query = { BindTableName: 'STDCircle', BindTableIDs: [id], PageSize: ALL_MEMBERS }
+  const { Items } = (await contactService.getContactWithImg(query)) ?? {}
+  return Items || []
+}
 
 /** The server's own mark counts too: very large circles have more members than are read. */
 export const isMember = (circle: Circle | undefined, members: readonly Contact[] = [], accountID?: number): boolean =>

@@ -31,6 +31,8 @@ const TABS = [
 
 /** A member: who they are, and their posts, circles, follows and followers. */
 class AccountHomePage extends ViewComponent.Base<'accountHome', 'user'> {
+  // The bar belongs to the profile, also where the phone draws the others.
+  override showheader = true
   override scrollable = false
   override bodyClass = 'person-home'
   override state = { tab: 0, made: [0] }
@@ -65,8 +67,8 @@ class AccountHomePage extends ViewComponent.Base<'accountHome', 'user'> {
   }
 
   /** The person has followed them or ended it. */
-  reload() {
-    this.input({ isFollow: !this.props.state.isFollow })
+  reload(isFollow: boolean) {
+    this.input({ isFollow })
     this.refreshLists()
   }
 

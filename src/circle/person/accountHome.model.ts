@@ -29,7 +29,7 @@ const model = app.model({
       await fx.put({ type: 'getUserInfo', userID })
     },
     async getUserInfo({ userID }: { userID: string }, fx) {
-      fx.input({ account: await memberService.GetUserInfo({ UserID: Number(userID) }) })
+      fx.input({ account: (await memberService.GetUserInfo({ UserID: Number(userID) })) ?? {} })
     },
     async getReleventNum({ userID }: { userID: string }, fx) {
       const { ParkID } = currentPark()

@@ -12,10 +12,13 @@ interface FeedPostProps {
 }
 
 /** A post among those of many people, whose authors can be looked up and followed. */
-export const FeedPost = ({ viewer, ...props }: FeedPostProps) => (
-  <PostCard
-    {...props}
-    onOpenAuthor={() => props.page.goTo(`home/${props.post.InputerID}`)}
-    action={<FollowAuthorButton post={props.post} page={props.page} viewer={viewer} />}
-  />
-)
+export function FeedPost({ viewer, ...props }: FeedPostProps) {
+  const { post, page } = props
+  return (
+    <PostCard
+      {...props}
+      onOpenAuthor={post.InputerID ? () => page.goTo(`home/${post.InputerID}`) : undefined}
+      action={<FollowAuthorButton post={post} page={page} viewer={viewer} />}
+    />
+  )
+}

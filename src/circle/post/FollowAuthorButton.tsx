@@ -13,7 +13,7 @@ interface FollowAuthorButtonProps {
 /** Follows the author of a post; nobody follows themselves. */
 export function FollowAuthorButton({ post, page, viewer }: FollowAuthorButtonProps) {
   const { InputerID: ID, Inputer: name, IsFollow: isFollowed } = post
-  if (isAuth() && (viewer === undefined || viewer === ID)) return null
+  if (!ID || (isAuth() && (viewer === undefined || viewer === ID))) return null
   return (
     <OnOffButton isOn={isFollowed} on="已关注" off="关注" onTap={() => toggleFollow(page, { ID, name, isFollowed })} />
   )

@@ -26,7 +26,7 @@ const model = app.model({
     async getAppCommentList({ circleID, topicID }: PostRecord, fx) {
       const query = { circleID, topicID, PageIndex: 1, PageSize: 9999, ...READABLE }
       await fx.page(async () => {
-        const answer = await interactiveTopicPostService.getPagedWithChild(query)
+        const answer = (await interactiveTopicPostService.getPagedWithChild(query)) ?? {}
         // The lowest floor is the post itself.
         return { ...answer, Items: (answer.Items || []).filter(({ Floor }) => Floor !== 0) }
       })

@@ -15,12 +15,17 @@ interface PostQuery extends PageRequest {
 /** Loads a page of posts, or several pages in one request. */
 export const loadPosts = (fx: Fx<PostList>, query: PostQuery, pages = 1) =>
   fx.page(
-    () =>
-      interactiveTopicService.getPaged({
+    async () => {
+      const answer = await interactiveTopicService.getPaged({
         ...query,
         BindTableName: 'STDCircle',
         IsValid: true,
         PageSize: query.PageSize * pages,
-      }),
+      })
+      if (query.PageIndex === 1) return answer
+      // New posts have pushed some that are shown already on to this page.
+      const shown = new Set((fx.state.Items || []).map(({ ID }) => ID))
+      return { ...answer, Items: (answer.Items || []).filter(({ ID }) => !shown.has(ID)) }
+    },
     { pages },
   )

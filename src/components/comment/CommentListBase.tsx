@@ -1,6 +1,7 @@
-import { isAuth, ListComponent, toast, type Namespace } from 'corekit'
+import { isAuth, ListComponent, toast, type Namespace, type PageProps } from 'corekit'
 import type { ReactNode } from 'react'
 import type { Topic, TopicPost } from 'services/interactive'
+import { CommentPlaceholder } from './CommentPlaceholder'
 import { CommentRow, ReplyText } from './CommentRow'
 import { ReplySheet } from './ReplySheet'
 
@@ -25,6 +26,11 @@ export abstract class CommentListBase<
     isOpen: false,
     replyContent: '',
     replyFailure: undefined,
+  }
+
+  /** The rows don't show what is typed, so that no letter draws them anew. */
+  override shouldComponentUpdate(next: PageProps<N, 'user', Own>) {
+    return super.shouldComponentUpdate(next, this.state)
   }
 
   /** Asks for the replies to a comment. */
@@ -91,6 +97,10 @@ export abstract class CommentListBase<
     return ID !== undefined && ID === InputerID
   }
 
+  override renderPlaceholder() {
+    return <CommentPlaceholder />
+  }
+
   private renderReply(reply: TopicPost, comment: Comment) {
     const reload = () => this.reloadReplies(comment)
     return (
@@ -121,6 +131,7 @@ export abstract class CommentListBase<
           comment={selected}
           replies={this.replies}
           renderReply={reply => selected && this.renderReply(reply, selected)}
+          viewer={this.props.user.ID}
           failure={replyFailure}
           onRetry={() => selected && this.loadReplies(selected)}
           onHide={() => this.hide()}

@@ -69,7 +69,7 @@ export function CommentRow({ entry, children, onLike, isOwn, onDelete, replies =
           <button type="button" className="comment-row-replies" onClick={onOpen}>
             {replies.slice(0, SHOWN_REPLIES).map(reply => (
               <span key={reply.ID} className="comment-row-reply">
-                <b>{authorOf(reply)}</b> ：{reply.Title}
+                <b>{authorOf(reply)}</b> ：{reply.Title || reply.ContentHTML}
               </span>
             ))}
             <span className="comment-row-all">-查看全部回复 {replies.length} 条</span>

@@ -1,8 +1,9 @@
 import { Avatar } from 'components/avatar/Avatar'
 import { BarIcon } from 'components/bar/BarIcon'
-import { friendlyTime, hostSettings, ListPlaceholder, NavigationBar, NoData, Popup, StateView } from 'corekit'
-import type { ReactNode } from 'react'
+import { friendlyTime, hostSettings, NavigationBar, NoData, Popup, StateView } from 'corekit'
+import { memo, type ReactNode } from 'react'
 import type { Topic, TopicPost } from 'services/interactive'
+import { CommentPlaceholder } from './CommentPlaceholder'
 import { authorOf } from './CommentRow'
 import { Composer } from './Composer'
 import './reply-sheet.css'
@@ -15,6 +16,8 @@ interface ReplySheetProps {
   /** Nothing while they are on their way. */
   replies: readonly TopicPost[] | undefined
   renderReply: (reply: TopicPost) => ReactNode
+  /** Account of the signed-in person, on whom the replies' rows depend. */
+  viewer: number | undefined
   failure?: string
   onRetry: () => void
   /** The back key only hides the sheet, so that a slip of the thumb costs no text. */
@@ -30,9 +33,9 @@ interface ReplySheetProps {
 export function ReplySheet({ comment, replies, failure, onClose, ...props }: ReplySheetProps) {
   const hasArrow = hostSettings.client.showheader
   const content = () => {
-    if (replies?.length) return replies.map(props.renderReply)
+    if (replies?.length) return <Replies replies={replies} renderReply={props.renderReply} viewer={props.viewer} />
     if (failure) return <StateView kind="failed" text={failure} action="重新加载" onAction={props.onRetry} />
-    return replies ? <NoData text="暂无评论" /> : <ListPlaceholder rows={2} />
+    return replies ? <NoData text="暂无评论" /> : <CommentPlaceholder rows={2} />
   }
   return (
     <Popup open={props.open} onClose={props.onHide} maskClosable={false} className="reply-sheet">
@@ -69,3 +72,13 @@ export function ReplySheet({ comment, replies, failure, onClose, ...props }: Rep
     </Popup>
   )
 }
+
+/** Hundreds of rows, maybe: they aren't drawn anew with every letter that is typed below them. */
+const Replies = memo(
+  ({ replies, renderReply }: Pick<ReplySheetProps, 'renderReply' | 'viewer'> & { replies: readonly TopicPost[] }) =>
+    replies.map(renderReply),
+  (before, next) =>
+    before.viewer === next.viewer &&
+    before.replies.length === next.replies.length &&
+    next.replies.every((reply, i) => reply === before.replies[i]),
+)

@@ -103,6 +103,8 @@ test('answers arrive as the server sent them, also empty ones', async () => {
     undefined,
     false,
   ])
+  answer = () => ({ text: '' })
+  expect(await notes.getPaged()).toEqual({})
 })
 
 test('null counts as absent, except in what goes back to the server as it came', async () => {

@@ -28,8 +28,9 @@ export class HttpService<Row = unknown> {
     return this.httpGet(this.resolveUrl('Get', id))
   }
 
-  getPaged(query?: object): Promise<PagedResult<Row>> {
-    return this.httpGet('GetPaged', query && resolveRequestParams(query))
+  /** An empty answer is an empty list. */
+  async getPaged(query?: object): Promise<PagedResult<Row>> {
+    return (await this.httpGet<PagedResult<Row> | undefined>('GetPaged', query && resolveRequestParams(query))) ?? {}
   }
 
   getAll(query?: object): Promise<Row[]> {

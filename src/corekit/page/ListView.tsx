@@ -43,6 +43,8 @@ export function ListView({ list, drawing, renderRow, rowsAtATime, ...props }: Li
   const hasUndrawn = rows !== undefined && rows.length > drawn
   // After a failure nothing further loads: page 2 of what was asked for must not follow page 1 of something else.
   const hasMore = list?.hasMore === true && !list.hasFailed
+  // A page may hold nothing that people see.
+  const isWaiting = !shown?.length && !props.failure && ((!list?.Items && list?.Items !== '') || hasMore)
 
   const content = () => {
     if (shown?.length) {
@@ -51,13 +53,11 @@ export function ListView({ list, drawing, renderRow, rowsAtATime, ...props }: Li
     }
     if (props.failure)
       return <StateView kind="failed" text={props.failure} action="重新加载" onAction={props.onRetry} />
-    // A page may hold nothing that people see.
-    if ((!list?.Items && list?.Items !== '') || hasMore) return props.placeholder
-    return <StateView kind="empty" text={props.emptyText} />
+    return isWaiting ? props.placeholder : <StateView kind="empty" text={props.emptyText} />
   }
 
   return (
-    <div className={`list-view ${props.isMiddle && !shown?.length ? 'is-middle' : ''}`}>
+    <div className={`list-view ${props.isMiddle && !shown?.length && !isWaiting ? 'is-middle' : ''}`}>
       <PullToRefresh disabled={!props.canPull} onRefresh={() => props.onPull() as Promise<void>}>
         {content()}
         {shown?.length && (props.failure || list?.hasFailed) ? (
