@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
-import { button, open, seeExactly as see, shown, tap, turn } from './steps'
+import { button, open, see as seeInText, seeExactly as see, shown, tap, turn } from './steps'
 
 const app = useApp()
 
@@ -69,6 +69,44 @@ test('no more coupons than the order costs, and none that it no longer allows', 
   await see(page, '¥60')
   await tap(page, '使用优惠券')
   await see(page, '以下优惠券此订单不可用')
+  await page.close()
+})
+
+test('coupons and points stay while a number is corrected, and pay for what the form says in the end', async () => {
+  const page = await app.open({ path: '/my/mine/resource/position/2/order/101/1', as: 'linzhixia' })
+  const count = page.getByPlaceholder('12个可被预订（必填）')
+  await count.fill('2')
+  await tap(page, '积分优惠')
+  await tap(page, '可用2400积分，抵用24元（个人）')
+  await tap(page, '确定')
+  await see(page, '¥96')
+  // The threshold of 100 is that of the order, whatever the points pay.
+  await tap(page, '使用优惠券')
+  await coupon(page, '工位预订立减券').locator('.adm-stepper-plus').tap()
+  await tap(page, '确定')
+  await see(page, '¥80')
+  await count.clear()
+  await see(page, '¥0')
+  const coupons = page.waitForResponse(/GetMemberOrderUseCoupon.*isCanUse=true/)
+  await count.pressSequentially('12')
+  await coupons
+  await see(page, '已选1张优惠券 抵扣20元')
+  await see(page, '¥650')
+  await tap(page, '确认')
+  await seeInText(page, '支付金额￥650')
+  await tap(page, '取消')
+  await see(page, '提交成功')
+
+  // The order is not paid yet, and holds all that its successor needs.
+  await page.goBack()
+  await tap(page, '积分优惠')
+  await tap(page, '不使用积分优惠')
+  await tap(page, '确定')
+  await see(page, '¥700')
+  await tap(page, '确认')
+  await seeInText(page, '支付金额￥700')
+  const closed = await app.requests('Resource/Order/OrderOperate')
+  expect(closed.map(({ body }) => body)).toMatchObject([{ OrderStatus: 'Closed' }])
   await page.close()
 })
 
