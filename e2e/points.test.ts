@@ -32,6 +32,16 @@ test('the daily sign-in earns points, and an open rule leads to its feature', as
   await page.close()
 })
 
+test('one can sign in for the day while the server keeps silent about the days before', async () => {
+  await app.park('fail', { match: 'DailyCheck/IsSign', times: 1 })
+  const page = await app.open({ path: '/my/integral', as: 'linzhixia' })
+  await seeExactly(page, '赚积分')
+  await seeExactly(page, '连续--天')
+  await tap(page, '签到')
+  await seeExactly(page, '5004')
+  await page.close()
+})
+
 test('a work station of a project is for certified people', async () => {
   const space = '/my/integral/space/spacedetail/51'
   const visitor = await app.open({ path: space, as: 'chenwanzhou' })
