@@ -18,6 +18,9 @@ interface Paying {
 export const isUnpaid = ({ OrderStatus }: ResourceOrder): boolean => OrderStatus === ResourceOrderStatus.UNPAID
 const isCancelled = ({ OrderStatus }: ResourceOrder) => OrderStatus === ResourceOrderStatus.CANCEL
 
+/** Orders whose money the phone takes or has taken. The server may hear of it later. */
+const paying = new Set<Id>()
+
 /** An order that a form has made, and what the form said then. */
 export interface PlacedOrder {
   readonly ID: Id
@@ -32,7 +35,7 @@ export async function heldOrder({ ID, request }: PlacedOrder, wanted: ResourceOr
   const order = await resourceOrderService.get(ID)
   if (isCancelled(order)) return undefined
   if (JSON.stringify(request) === JSON.stringify(wanted)) return order
-  if (isUnpaid(order)) await resourceOrderService.orderOperate(closing(ID))
+  if (isUnpaid(order) && !paying.has(order.ID)) await resourceOrderService.orderOperate(closing(ID))
   return undefined
 }
 
@@ -86,10 +89,14 @@ const orderPayback = app.model({
       const pay = ways[payway]
       if (!pay) return
       const record = payRequest(order, currentPark().ParkID, discountAmount)
+      paying.add(order.ID)
       // A payment that failed and one that was cancelled end alike: the order still waits for its money.
       const paid = await pay(record, 1, payway).catch((): Payment | undefined => undefined)
       if (paid) paysuccess(`resourcePaySucceed/${paid.id}?bindTableID=${paid.id}&payWay=${paid.payWay}`)
-      else payerr(`resourcePayErr/${record.BindTableID}/err`)
+      else {
+        paying.delete(order.ID)
+        payerr(`resourcePayErr/${record.BindTableID}/err`)
+      }
     },
   },
 })
