@@ -28,7 +28,10 @@ test('the daily sign-in earns points, and an open rule leads to its feature', as
   await tap(page, '个人')
   await seeExactly(page, '5004')
   await tap(page, '去看看')
-  await seeExactly(page, '青屿湾一期')
+  await tap(page, '青屿湾一期')
+  await tap(page, '工位')
+  await tap(page, 'A座开放工位')
+  await seeExactly(page, '优惠活动')
   await page.close()
 })
 
