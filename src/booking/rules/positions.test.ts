@@ -22,7 +22,8 @@ test.each([
 
 test('a price that is no whole number stays exact', () => {
   expect(positionTotal(station(80.1, 1), { start: '2027-01-01', end: '2027-01-03', count: 1 })).toBe(240.3)
-  expect([unitPrice(station(0, 1)), unitPrice(station(980, 2))]).toEqual(['免费', '980元/个/月'])
+  const units = [station(0, 1), station(980, 2), { DayPrice: 80 }].map(unitPrice)
+  expect(units).toEqual(['免费', '980元/个/月', '80元/个/月'])
 })
 
 test.each([
