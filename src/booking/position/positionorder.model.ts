@@ -83,7 +83,7 @@ const positionorder = app.model({
       ])
       // Other days may have been chosen meanwhile.
       if (fx.state.startDate !== startDate || fx.state.endDate !== endDate) return
-      fx.input({ detail: (detail.Items || [])[0] ?? null, resourceStatus: (status.Items || [])[0] ?? {} })
+      fx.input({ detail: (detail?.Items || [])[0] ?? null, resourceStatus: (status?.Items || [])[0] ?? {} })
     },
     async positionSubmitAction({ detailid, resourceType, count, discounts, callback }: Submission, fx) {
       const { startDate = '', endDate = '', placed, orderRemark: remark, ...typed } = fx.state

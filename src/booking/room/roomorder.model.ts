@@ -100,13 +100,13 @@ const roomorder = app.model({
         localStorage.setItem('timeOrderArr', JSON.stringify(slotBoundaries(readSlots(resourceStatus?.Items, day))))
       }
       try {
-        const { Items } = await resourceResourceService.getResourceStatus({
+        const status = await resourceResourceService.getResourceStatus({
           ResourceType: data.resourceType,
           ResourceIDs: [data.detailid],
           StartDate: dateTime(startDate),
           endDate: dateTime(endDate),
         })
-        show((Items || [])[0] ?? {})
+        show((status?.Items || [])[0] ?? {})
       } catch (error) {
         // What was read before still stands.
         if (!fx.state.resourceStatus) show(null)
