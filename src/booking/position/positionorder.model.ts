@@ -83,7 +83,9 @@ const positionorder = app.model({
       ])
       // Other days may have been chosen meanwhile.
       if (fx.state.startDate !== startDate || fx.state.endDate !== endDate) return
-      fx.input({ detail: (detail?.Items || [])[0] ?? null, resourceStatus: (status?.Items || [])[0] ?? {} })
+      // Not to be had in these days, but maybe in others: the form stays.
+      const taken = fx.state.detail ? { ...fx.state.detail, FreeItems: 0 } : null
+      fx.input({ detail: (detail?.Items || [])[0] ?? taken, resourceStatus: (status?.Items || [])[0] ?? {} })
     },
     async positionSubmitAction({ detailid, resourceType, count, discounts, callback }: Submission, fx) {
       const { startDate = '', endDate = '', placed, orderRemark: remark, ...typed } = fx.state
