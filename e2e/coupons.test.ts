@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
-import { button, open, seeExactly as see, shown, tap, turn } from './steps'
+import { button, open, see as seeInText, seeExactly as see, shown, tap, turn } from './steps'
 
 const app = useApp()
 
@@ -69,6 +69,55 @@ test('no more coupons than the order costs, and none that it no longer allows', 
   await see(page, '¥60')
   await tap(page, '使用优惠券')
   await see(page, '以下优惠券此订单不可用')
+  await page.close()
+})
+
+test('coupons and points stay while a number is corrected, and pay for what the form says in the end', async () => {
+  const phone = { answers: { aliPay: 'silent' as const } }
+  const page = await app.open({ path: '/my/mine/resource/position/2/order/102/1', as: 'linzhixia', phone })
+  const count = page.getByPlaceholder('30个可被预订（必填）')
+  const order = () => tap(page, '确认')
+  await count.fill('3')
+  await tap(page, '积分优惠')
+  await tap(page, '可用2700积分，抵用27元（个人）')
+  await tap(page, '确定')
+  await see(page, '¥108')
+  // A threshold is that of the order, whatever the points pay.
+  await tap(page, '使用优惠券')
+  await coupon(page, '工位预订立减券').locator('.adm-stepper-plus').tap()
+  await tap(page, '确定')
+  await see(page, '¥92')
+  await count.clear()
+  await see(page, '¥0')
+  const coupons = page.waitForResponse(/GetMemberOrderUseCoupon.*isCanUse=true/)
+  await count.pressSequentially('12')
+  await coupons
+  await see(page, '已选1张优惠券 抵扣20元')
+  await see(page, '¥470')
+  await order()
+  await seeInText(page, '支付金额￥470')
+  await tap(page, '取消')
+  await see(page, '提交成功')
+
+  // The order is not paid yet, and holds all that its successor needs.
+  await page.goBack()
+  await tap(page, '积分优惠')
+  await tap(page, '不使用积分优惠')
+  await tap(page, '确定')
+  await see(page, '¥520')
+  await order()
+  await seeInText(page, '支付金额￥520')
+
+  // Once the phone takes the money, the order stays, and the next one is another.
+  await tap(page, '支付宝')
+  await tap(page, '使用优惠券')
+  await tap(page, '不使用优惠券')
+  await tap(page, '确定')
+  await see(page, '¥540')
+  await order()
+  await seeInText(page, '支付金额￥540')
+  const closed = await app.requests('Resource/Order/OrderOperate')
+  expect(closed.map(({ body }) => body)).toMatchObject([{ OrderStatus: 'Closed' }])
   await page.close()
 })
 

@@ -28,7 +28,20 @@ test('the daily sign-in earns points, and an open rule leads to its feature', as
   await tap(page, '个人')
   await seeExactly(page, '5004')
   await tap(page, '去看看')
-  await seeExactly(page, '青屿湾一期')
+  await tap(page, '青屿湾一期')
+  await tap(page, '工位')
+  await tap(page, 'A座开放工位')
+  await seeExactly(page, '优惠活动')
+  await page.close()
+})
+
+test('one can sign in for the day while the server keeps silent about the days before', async () => {
+  await app.park('fail', { match: 'DailyCheck/IsSign', times: 1 })
+  const page = await app.open({ path: '/my/integral', as: 'linzhixia' })
+  await seeExactly(page, '赚积分')
+  await seeExactly(page, '连续--天')
+  await tap(page, '签到')
+  await seeExactly(page, '5004')
   await page.close()
 })
 

@@ -26,11 +26,13 @@ function offers(ctx: Context<unknown>) {
   const { query, store } = ctx
   const scene = query.text('sceneCode')
   const withGeneral = query.text('isContainsAll') === 'true'
+  const withoutSoldOut = query.text('IsFilterEndCollar') === 'true'
   const rows = store.coupons.filter(
-    ({ ParkID, SceneCode, EndTime }) =>
-      ParkID === query.number('ParkID') &&
-      (!scene || SceneCode === scene || (withGeneral && SceneCode === 'ALL')) &&
-      (!EndTime || EndTime > now()),
+    coupon =>
+      coupon.ParkID === query.number('ParkID') &&
+      (!scene || coupon.SceneCode === scene || (withGeneral && coupon.SceneCode === 'ALL')) &&
+      (!coupon.EndTime || coupon.EndTime > now()) &&
+      !(withoutSoldOut && claimedOf(store, coupon) >= coupon.TotalNum),
   )
   return paged(
     query,

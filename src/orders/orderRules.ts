@@ -1,6 +1,7 @@
 import { isPositionType } from 'components/resource/kinds'
+import type { Id } from 'corekit'
 import { getDate } from 'corekit/format'
-import type { ResourceOrder } from 'services/resource'
+import type { OrderOperation, ResourceOrder } from 'services/resource'
 import { OrderCommentStatus, ResourceOrderStatus as Status } from './orderStatus'
 
 const MINUTE = 60 * 1000
@@ -49,6 +50,11 @@ export function orderActions(order: ResourceOrder, noResponCancelTime?: number):
     default:
       return canCancelFree(order, noResponCancelTime) ? ['cancel'] : []
   }
+}
+
+/** Closes an order that nobody has paid. */
+export const closing = (OrderID: Id): OrderOperation => {
+  return { OrderID, Summary: '', OrderStatus: 'Closed', Operate: '您的订单取消成功。' }
 }
 
 /** Days, hours, minutes and seconds; what is 0 is left out. */

@@ -264,12 +264,12 @@ export class ResourceResourceService extends HttpService<Resource> {
   }
 
   /** One entry for each resource asked for. */
-  getResourceStatus(body: ResourceStatusQuery): Promise<PagedResult<ResourceStatus>> {
+  getResourceStatus(body: ResourceStatusQuery): Promise<PagedResult<ResourceStatus> | undefined> {
     return this.httpPost('GetRoomResourceStatus', body, { write: false })
   }
 
   /** The resource is the only item. */
-  getResourceDetail(id: Id, body: ResourceStatusQuery): Promise<PagedResult<Resource>> {
+  getResourceDetail(id: Id, body: ResourceStatusQuery): Promise<PagedResult<Resource> | undefined> {
     return this.httpPost(this.resolveUrl('GetRoomResource', id), body, { write: false })
   }
 
@@ -303,11 +303,11 @@ export class ResourceRoomIndexService extends HttpService {
     return this.httpGet(this.resolveUrl('GetMeetingRoomByResource', id))
   }
 
-  getRoomStatistics(query: PageRequest): Promise<PagedResult<SpaceRoom>> {
+  getRoomStatistics(query: PageRequest): Promise<PagedResult<SpaceRoom> | undefined> {
     return this.httpGet('GetRoomStatistics', resolveRequestParams(query))
   }
 
-  getProjectStatisticsWithID(id: Id): Promise<SpaceProject> {
+  getProjectStatisticsWithID(id: Id): Promise<SpaceProject | undefined> {
     return this.httpGet(this.resolveUrl('GetProject', id))
   }
 

@@ -14,6 +14,7 @@ import {
   HtmlContent,
   ImageAuto,
   ListPlaceholder,
+  NoData,
   pageAddress,
   Row,
   setEventWithLabel,
@@ -112,7 +113,8 @@ export abstract class ResourceDetailPage extends ViewComponent.Base<
 
   override renderBody() {
     const { detail, pictures } = this.props.state
-    if (!detail) return <ListPlaceholder />
+    if (detail === undefined) return <ListPlaceholder />
+    if (!detail) return <NoData text="该资源暂不可预订" />
     return (
       <>
         {pictures?.length ? (

@@ -13,7 +13,8 @@ import { couponScene } from '../couponScene'
 import { priceRange } from '../rules/prices'
 
 interface ResourceDetailState {
-  detail?: Resource
+  /** Null when there is none any more. */
+  detail?: Resource | null
   /** "30-80元"; only meeting rooms and sites have one. */
   roomPrice?: string
   /** Stored paths. */
@@ -47,8 +48,8 @@ const effects = {
     if (discounts) fx.put({ type: 'couponGetPage', sceneCode: couponScene(params.ResourceType), fail: silently })
   },
   async getResourceDetailAction({ id, params }: { id: Id; params: ResourceStatusQuery }, fx: Fx<ResourceDetailState>) {
-    const { Items } = await resourceResourceService.getResourceDetail(id, params)
-    fx.input({ detail: (Items || [])[0] })
+    const answer = await resourceResourceService.getResourceDetail(id, params)
+    fx.input({ detail: (answer?.Items || [])[0] ?? null })
   },
   async getResourceRoomDetailAction({ data }: { data: Id }, fx: Fx<ResourceDetailState>) {
     const { TimePrice } = await resourceRoomIndexService.getMeetingRoomByResource(data)

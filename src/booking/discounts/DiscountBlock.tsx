@@ -26,11 +26,6 @@ const pointsText = (type: IntegralType, { points, price }: Deduction) =>
 class DiscountBlock extends ViewComponent.Base<never, never, DiscountBlockProps> {
   override state = { isChoosingCoupons: false, isChoosingPoints: false }
 
-  /** The next order starts without coupons. */
-  override componentWillUnmount() {
-    this.props.onChange({ couponSelect: null })
-  }
-
   override renderBody() {
     const { kind, total, choice, onChange } = this.props
     const { couponSelect, selectDucType = IntegralType.NO } = choice

@@ -88,14 +88,8 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
     return this.props.state.detail !== undefined
   }
 
-  /** Another booking is another order. */
-  change(data: Partial<FormState>) {
-    this.input({ placed: undefined, ...data })
-  }
-
   chooseDays(startDate: string, endDate: string) {
     if (startDate > endDate) return toast.fail('开始时间不能大于结束时间')
-    this.change({})
     this.dispatch({ type: 'chooseDays', data: this.booked, startDate, endDate })
   }
 
@@ -112,7 +106,7 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
       discounts: discounts ? discountFields(kind, total, state) : {},
       fail: errmsg => toast.fail(errmsg),
       callback: order => {
-        if (order.ID !== state.placed) setEventWithLabel(bookingEvents(kind).submit)
+        if (order.ID !== state.placed?.ID) setEventWithLabel(bookingEvents(kind).submit)
         this.showPayActionSheet(order)
       },
     })
@@ -136,7 +130,7 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
     }
     if (detail === undefined) return <ListPlaceholder />
     if (!detail) return <NoData text="该资源暂不可预订" />
-    const change = (data: Partial<FormState>) => this.change(data)
+    const change = (data: Partial<FormState>) => this.input(data)
     return (
       <>
         <section className="card booking-card position-head">
@@ -175,7 +169,7 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
             type="digits"
             placeholder={`${FreeItems}个可被预订（必填）`}
             value={num}
-            onChange={num => this.change({ num })}
+            onChange={num => this.input({ num })}
           />
         )}
         <DatePicker

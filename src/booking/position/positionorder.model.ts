@@ -2,7 +2,7 @@ import 'account/user.model'
 import { currentPark } from 'components/park'
 import { app, formatDate, ServiceError, toast, type Id } from 'corekit'
 import type { InvoiceChoice } from 'orders/invoice/invoiceChoice'
-import { orderOnce } from 'orders/pay/orderPayback.model'
+import { heldOrder, orderOnce, type PlacedOrder } from 'orders/pay/orderPayback.model'
 import {
   resourceResourceService,
   type Resource,
@@ -29,7 +29,7 @@ interface PositionOrderState extends Booker, InvoiceChoice, DiscountChoice {
   num?: string
   orderRemark?: string
   /** The order that has been made of all this. */
-  placed?: Id
+  placed?: PlacedOrder
 }
 
 interface BookedPosition {
@@ -83,24 +83,29 @@ const positionorder = app.model({
       ])
       // Other days may have been chosen meanwhile.
       if (fx.state.startDate !== startDate || fx.state.endDate !== endDate) return
-      fx.input({ detail: (detail.Items || [])[0] ?? null, resourceStatus: (status.Items || [])[0] ?? {} })
+      // Not to be had in these days, but maybe in others: the form stays.
+      const taken = fx.state.detail ? { ...fx.state.detail, FreeItems: 0 } : null
+      fx.input({ detail: (detail?.Items || [])[0] ?? taken, resourceStatus: (status?.Items || [])[0] ?? {} })
     },
     async positionSubmitAction({ detailid, resourceType, count, discounts, callback }: Submission, fx) {
       const { startDate = '', endDate = '', placed, orderRemark: remark, ...typed } = fx.state
-      if (!placed && !fx.state.resourceStatus) {
+      const parkID = currentPark().ParkID ?? null
+      const booking = { ...typed, remark, startDate, endDate, count, resourceID: detailid, parkID }
+      const request = { ...positionOrder(booking), ...discounts }
+      const held = placed && (await heldOrder(placed, request))
+      if (held) return callback(held)
+
+      if (placed || !fx.state.resourceStatus) {
         await fx.put({ type: 'chooseDays', data: { detailid, resourceType }, startDate, endDate })
       }
       const ItemIDs = pickFreeItemIds(count, fx.state.resourceStatus)
-      if (!ItemIDs && !placed) {
+      if (!ItemIDs) {
         toast.fail(`可被预订的数目小于${count}个`, 1)
         return
       }
-      const parkID = currentPark().ParkID ?? null
-      const booking = { ...typed, remark, startDate, endDate, count, resourceID: detailid, parkID }
-      const request = { ...positionOrder(booking), ItemIDs, ...discounts }
       try {
-        const order = await orderOnce(request, fx.select('user')?.ID, placed)
-        fx.input({ placed: order.ID })
+        const order = await orderOnce({ ...request, ItemIDs }, fx.select('user')?.ID)
+        fx.input({ placed: { ID: order.ID, request } })
         callback(order)
       } catch (error) {
         // Refused: somebody else may have taken them, so the next try looks for others.

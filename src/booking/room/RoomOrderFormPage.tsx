@@ -40,6 +40,11 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder', never, RoomOrder
     if (!this.isAsked && isAuth()) this.load()
   }
 
+  /** The state stays with the slots beneath, but the next order starts without coupons. */
+  override componentWillUnmount() {
+    this.input({ couponSelect: null })
+  }
+
   load() {
     this.isAsked = true
     this.dispatch({ type: 'initPageDetail' })
@@ -75,7 +80,7 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder', never, RoomOrder
       discounts: this.props.discounts ? discountFields(this.kind, this.total, this.props.state) : {},
       fail: errmsg => toast.fail(errmsg),
       successcallback: order => {
-        if (order.ID !== placed) setEventWithLabel(bookingEvents(this.kind).submit)
+        if (order.ID !== placed?.ID) setEventWithLabel(bookingEvents(this.kind).submit)
         this.showPayActionSheet(order)
       },
     })

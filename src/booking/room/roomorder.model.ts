@@ -2,7 +2,7 @@ import 'account/user.model'
 import { currentPark } from 'components/park'
 import { app, formatDate, toast, type Id } from 'corekit'
 import type { InvoiceChoice } from 'orders/invoice/invoiceChoice'
-import { orderOnce } from 'orders/pay/orderPayback.model'
+import { heldOrder, orderOnce, type PlacedOrder } from 'orders/pay/orderPayback.model'
 import { memberService, type Member } from 'services/member'
 import {
   resourceResourceService,
@@ -40,7 +40,7 @@ interface RoomOrderState extends Booker, InvoiceChoice, DiscountChoice {
   endTime?: string | null
   orderRemark?: string
   /** The order that has been made of this choice. */
-  placed?: Id
+  placed?: PlacedOrder
 }
 
 /** What the slot page was opened with. */
@@ -100,13 +100,13 @@ const roomorder = app.model({
         localStorage.setItem('timeOrderArr', JSON.stringify(slotBoundaries(readSlots(resourceStatus?.Items, day))))
       }
       try {
-        const { Items } = await resourceResourceService.getResourceStatus({
+        const status = await resourceResourceService.getResourceStatus({
           ResourceType: data.resourceType,
           ResourceIDs: [data.detailid],
           StartDate: dateTime(startDate),
           endDate: dateTime(endDate),
         })
-        show((Items || [])[0] ?? {})
+        show((status?.Items || [])[0] ?? {})
       } catch (error) {
         // What was read before still stands.
         if (!fx.state.resourceStatus) show(null)
@@ -142,8 +142,9 @@ const roomorder = app.model({
         }),
         ...discounts,
       }
-      const order = await orderOnce(request, fx.select('user')?.ID, placed)
-      fx.input({ placed: order.ID })
+      const held = placed && (await heldOrder(placed, request))
+      const order = held ?? (await orderOnce(request, fx.select('user')?.ID))
+      fx.input({ placed: { ID: order.ID, request } })
       successcallback(order)
     },
   },

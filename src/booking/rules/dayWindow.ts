@@ -26,9 +26,17 @@ export const chooseLastDay = ({ start }: BookingWindow, day: Date): BookingWindo
 export const firstEnd = (start: DateInput, dayPriceType: number | undefined): string =>
   formatDate(isMonthly(dayPriceType) ? addDays(addMonths(start, 1), -1) : start)
 
-/** The days with which an order form opens, "yyyy-MM-dd": those chosen in the list, but never less than can be booked. */
-export function openingDays({ start, end }: Partial<BookingWindow>, dayPriceType: number | undefined) {
-  const startDate = formatDate(start ?? new Date())
+/**
+ * The days with which an order form opens, "yyyy-MM-dd": those chosen in the list, but none that is over by now, and never
+ * less than can be booked.
+ */
+export function openingDays(
+  { start, end }: Partial<BookingWindow>,
+  dayPriceType: number | undefined,
+  now = new Date(),
+) {
+  const today = formatDate(now)
+  const startDate = start && start > today ? formatDate(start) : today
   const first = firstEnd(startDate, dayPriceType)
   const chosen = formatDate(end)
   // The days chosen in the list say nothing of how many months are wanted.

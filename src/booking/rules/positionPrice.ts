@@ -1,11 +1,13 @@
 import { ResourceType } from 'components/resource/kinds'
 import { daysBetween, getDate, roundAmount, times } from 'corekit'
 import type { Resource } from 'services/resource'
-import { isMonthly } from './dayWindow'
+
+/** `DayPriceType` of a price for one day; any other one is for a month. */
+const PER_DAY = 1
 
 /** "60元/个/天". */
 export const unitPrice = ({ DayPrice, DayPriceType }: Pick<Resource, 'DayPrice' | 'DayPriceType'>): string =>
-  DayPrice ? `${DayPrice}元/个/${isMonthly(DayPriceType) ? '月' : '天'}` : '免费'
+  DayPrice ? `${DayPrice}元/个/${DayPriceType === PER_DAY ? '天' : '月'}` : '免费'
 
 /** The first and the last day both count. */
 const daysOf = (start: string, end: string) => daysBetween(start, end) + 1
@@ -32,6 +34,6 @@ interface BookedDays {
 export function positionTotal(resource: Resource | undefined, { start, end, count }: BookedDays): number {
   const { DayPrice = 0, DayPriceType } = resource ?? {}
   if (!start || !end || end < start || !(count > 0)) return 0
-  const units = isMonthly(DayPriceType) ? monthsOf(start, end) : daysOf(start, end)
+  const units = DayPriceType === PER_DAY ? daysOf(start, end) : monthsOf(start, end)
   return roundAmount(times(DayPrice, units * count))
 }

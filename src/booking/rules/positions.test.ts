@@ -22,27 +22,20 @@ test.each([
 
 test('a price that is no whole number stays exact', () => {
   expect(positionTotal(station(80.1, 1), { start: '2027-01-01', end: '2027-01-03', count: 1 })).toBe(240.3)
-  expect([unitPrice(station(0, 1)), unitPrice(station(980, 2))]).toEqual(['免费', '980元/个/月'])
+  const units = [station(0, 1), station(980, 2), { DayPrice: 80 }].map(unitPrice)
+  expect(units).toEqual(['免费', '980元/个/月', '80元/个/月'])
 })
 
 test.each([
-  ['nothing chosen', {}, 1, formatToday(), formatToday()],
-  ['days of the list', { start: '2027-01-15 00:00:00', end: '2027-01-17 23:59:00' }, 1, '2027-01-15', '2027-01-17'],
-  [
-    'months begin with one',
-    { start: '2027-01-15 00:00:00', end: '2027-01-17 23:59:00' },
-    2,
-    '2027-01-15',
-    '2027-02-14',
-  ],
-])('a form opens with %s', (_, window, type, startDate, endDate) => {
-  expect(openingDays(window, type)).toEqual({ startDate, endDate })
+  ['today', undefined, undefined, 1, '2027-01-10', '2027-01-10'],
+  ['days of the list', '2027-01-15', '2027-01-17', 1, '2027-01-15', '2027-01-17'],
+  ['what is left of them', '2027-01-08', '2027-01-12', 1, '2027-01-10', '2027-01-12'],
+  ['today when they are over', '2027-01-08', '2027-01-09', 1, '2027-01-10', '2027-01-10'],
+  ['a month at least', '2027-01-15', '2027-01-17', 2, '2027-01-15', '2027-02-14'],
+])('a form opens with %s', (_, from, to, type, startDate, endDate) => {
+  const window = { start: from && `${from} 00:00:00`, end: to && `${to} 23:59:00` }
+  expect(openingDays(window, type, new Date(2027, 0, 10, 9))).toEqual({ startDate, endDate })
 })
-
-function formatToday() {
-  const now = new Date()
-  return [now.getFullYear(), now.getMonth() + 1, now.getDate()].map(part => String(part).padStart(2, '0')).join('-')
-}
 
 test('the last day of a short month', () => expect(firstEnd('2027-01-31', 2)).toBe('2027-02-27'))
 

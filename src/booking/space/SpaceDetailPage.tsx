@@ -141,7 +141,8 @@ class SpaceDetailPage extends ViewComponent.Base<'spacedetail'> {
 
   override renderBody() {
     const { spaceDetailData: project } = this.props.state
-    if (!project) return <ListPlaceholder />
+    if (project === undefined) return <ListPlaceholder />
+    if (!project) return <NoData />
     const introduction = removeHtmlTag(project.Introduction)
     return (
       <>

@@ -20,7 +20,8 @@ const space = app.model({
 })
 
 interface SpaceDetail extends Standing {
-  spaceDetailData?: SpaceProject
+  /** Null when there is none any more. */
+  spaceDetailData?: SpaceProject | null
   /** The kind of the shown resources, by its place among the tiles. */
   selectType: number
   /** Absent while they come. */
@@ -47,11 +48,12 @@ const spacedetail = app.model({
       fx.put({ type: 'getByUser', fail: silently })
     },
     async getSpaceDetailWithIDAction({ spacedetail }: { spacedetail: Id }, fx) {
-      fx.input({ spaceDetailData: await resourceRoomIndexService.getProjectStatisticsWithID(spacedetail) })
+      const project = await resourceRoomIndexService.getProjectStatisticsWithID(spacedetail)
+      fx.input({ spaceDetailData: project ?? null })
     },
     async getSpaceRoomAction({ selectType, roomType, id }: { selectType: number; roomType: number; id: Id }, fx) {
       fx.input({ selectType, roomData: undefined })
-      const { Items } = await resourceRoomIndexService.getRoomStatistics({
+      const rooms = await resourceRoomIndexService.getRoomStatistics({
         projectID: id,
         parkID: currentPark().ParkID,
         IsResource: true,
@@ -60,7 +62,7 @@ const spacedetail = app.model({
         orderBy: 'Sequence,ID Desc',
       })
       // Another kind may have been chosen meanwhile.
-      if (fx.state.selectType === selectType) fx.input({ roomData: Items || [] })
+      if (fx.state.selectType === selectType) fx.input({ roomData: rooms?.Items || [] })
     },
     async getParkDetailAction({ inpree }: { inpree: Id | undefined }, fx) {
       if (!inpree) return

@@ -99,7 +99,7 @@ class IntegralCentrePage extends ViewComponent.Base<'intergral'> {
   }
 
   renderCircle() {
-    const { isSign, continuitySignDay = 0, totalJiFen = '--' } = this.props.state
+    const { isSign, continuitySignDay = '--', totalJiFen = '--' } = this.props.state
     if (this.isCompany || isSign) {
       return (
         <div className="points-circle">
@@ -109,7 +109,7 @@ class IntegralCentrePage extends ViewComponent.Base<'intergral'> {
       )
     }
     return (
-      <Button className="points-circle is-open" fill="none" disabled={isSign === undefined} onClick={() => this.sign()}>
+      <Button className="points-circle is-open" fill="none" onClick={() => this.sign()}>
         <strong>签到</strong>
         <span>连续{continuitySignDay}天</span>
       </Button>
@@ -125,7 +125,7 @@ class IntegralCentrePage extends ViewComponent.Base<'intergral'> {
       <ol className="points-days">
         {signDays(this.props.state).map(({ day, isSigned, points }) => (
           <li key={day} className={isSigned ? 'is-signed' : ''}>
-            <b>+{points}</b>
+            <b>+{points ?? '--'}</b>
             <i>{isSigned && <Icon name="check" />}</i>
             {day}天
           </li>

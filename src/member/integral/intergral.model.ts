@@ -143,8 +143,8 @@ const intergral = app.model({
       const state = (await memberDailyCheckService.getIsSign()) ?? {}
       if (!isWanted()) return
       fx.input({
-        isSign: state.IsSign,
-        continuitySignDay: state.ContinuitySignDay,
+        isSign: state.IsSign ?? false,
+        continuitySignDay: state.ContinuitySignDay ?? 0,
         todayIntegral: state.TodayIntegral,
         tomorrowIntegral: state.TomorrowIntegral,
       })
@@ -159,9 +159,11 @@ const intergral = app.model({
         // The circle turns into the points, which should be the new ones.
         await Promise.allSettled([fx.put({ type: 'getLoyal' })])
         if (!isWanted()) return
+        const { continuitySignDay, todayIntegral = 0 } = fx.state
         // True at once, whatever becomes of the next look at it.
-        const { continuitySignDay = 0, todayIntegral = 0 } = fx.state
-        fx.input({ isSign: true, continuitySignDay: continuitySignDay + 1, tomorrowIntegral: todayIntegral + 1 })
+        if (continuitySignDay !== undefined) {
+          fx.input({ isSign: true, continuitySignDay: continuitySignDay + 1, tomorrowIntegral: todayIntegral + 1 })
+        }
       }
       // If it didn't count, the person has signed in elsewhere today.
       fx.put({ type: 'isSign' })

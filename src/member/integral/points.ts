@@ -27,12 +27,15 @@ interface SignState {
 
 const WEEK = 7
 
-/** The days of the sign-in strip: what each gives, and whether it has been signed. Seven, or all that were signed in a row. */
-export function signDays({ isSign, continuitySignDay = 0, todayIntegral = 0, tomorrowIntegral = 0 }: SignState) {
+/**
+ * The days of the sign-in strip: whether each has been signed, and what it gives, as far as that is known. Seven, or all
+ * that were signed in a row.
+ */
+export function signDays({ isSign, continuitySignDay = 0, todayIntegral, tomorrowIntegral }: SignState) {
   const next = isSign ? tomorrowIntegral : todayIntegral
   return Array.from({ length: Math.max(WEEK, continuitySignDay) }, (_, i) => {
     const isSigned = i < continuitySignDay
-    return { day: i + 1, isSigned, points: isSigned ? i + 1 : next + i - continuitySignDay }
+    return { day: i + 1, isSigned, points: isSigned ? i + 1 : next && next + i - continuitySignDay }
   })
 }
 

@@ -43,12 +43,12 @@ export function CouponCard({ coupon, validity, isOff, isChosen, children }: Coup
   )
 }
 
-/** Whether everything has been claimed. */
-export const isSoldOut = ({ HaveGetNum = 0, TotalNum = 0 }: Coupon) => HaveGetNum >= TotalNum
+/** Whether everything has been claimed. Of some offers there is no end. */
+export const isSoldOut = ({ HaveGetNum = 0, TotalNum = Infinity }: Coupon) => HaveGetNum >= TotalNum
 
 /** How much of an offer has been claimed. */
 export function ClaimedShare({ coupon }: { coupon: Coupon }) {
-  const { HaveGetNum = 0, TotalNum = 0 } = coupon
+  const { HaveGetNum = 0, TotalNum = Infinity } = coupon
   const percent = isSoldOut(coupon) ? 100 : (HaveGetNum * 100) / TotalNum
   return (
     <>

@@ -37,27 +37,43 @@ interface CouponChooseProps {
   sceneCode: string
   /** What is left for coupons to pay. */
   orderAmount: number
-  /** The order before any deduction: with another one other coupons may be used. */
+  /** The order before any deduction, which decides on the coupons that may be used. */
   total: number
 }
+
+/** Nobody types the next digit of a number later than that. */
+const TYPING = 500
 
 /** Lets the person choose the coupons that pay for an order. Slides up above the order's form. */
 class CouponChoosePage extends ViewComponent.Base<'couponchice', never, CouponChooseProps> {
   override headerContent = '选择优惠券'
 
+  private typing: ReturnType<typeof setTimeout> | undefined
+
   override componentDidMount() {
-    this.load()
+    this.loadSoon()
+  }
+
+  override componentWillUnmount() {
+    clearTimeout(this.typing)
   }
 
   override componentDidUpdate(before: CouponChooseProps & { state: object }) {
-    if (before.total !== this.props.total) this.load()
+    if (before.total !== this.props.total) this.loadSoon()
     const { couponData } = this.props.state
     if (couponData && before.state !== this.props.state) this.drop(couponData)
   }
 
+  /** Points may be chosen before the coupons or after them, and the threshold of a coupon is the same. */
   load() {
-    const { sceneCode, orderAmount } = this.props
-    return this.dispatch({ type: 'getMemberOrderUseCoupon', sceneCode, orderAmount })
+    const { sceneCode, total } = this.props
+    return this.dispatch({ type: 'getMemberOrderUseCoupon', sceneCode, orderAmount: total })
+  }
+
+  /** On its way to 12, a number is 1 for a moment. No coupon should be lost to that. */
+  private loadSoon() {
+    clearTimeout(this.typing)
+    this.typing = setTimeout(() => this.load(), TYPING)
   }
 
   /** What the order no longer allows leaves the choice, here and in the form. */

@@ -28,6 +28,11 @@ class CouponClaimPage extends ListComponent.Base<'couponget', never, CouponClaim
     if (this.props.isOpen && !before.isOpen) this.load()
   }
 
+  /** From the sign-in: some may have been claimed before. */
+  override onReturn() {
+    if (this.props.isOpen) this.load()
+  }
+
   override load() {
     const data = {
       ParkID: currentPark().ParkID,

@@ -6,13 +6,9 @@ import {
   type OrderOperation,
   type ResourceConfig,
 } from 'services/resource'
+import { closing } from '../orderRules'
 import { ResourceOrderStatus } from '../orderStatus'
 import { orderRecordEffects, silently, type OrderRecords } from './orderRecords'
-
-/** Closes an order that nobody has paid. */
-export const closing = (OrderID: Id): OrderOperation => {
-  return { OrderID, Summary: '', OrderStatus: 'Closed', Operate: '您的订单取消成功。' }
-}
 
 interface CloseUnpaid {
   ID: Id

@@ -2,6 +2,7 @@ import { currentPark } from 'components/park'
 import { aliPay, app, getDate, PayWay, wechatPay, type Id, type Payment } from 'corekit'
 import { cashPayService } from 'services/cash'
 import { resourceOrderService, type ResourceOrder, type ResourceOrderRequest } from 'services/resource'
+import { closing } from '../orderRules'
 import { ResourceOrderStatus } from '../orderStatus'
 import { payRequest } from './payRequest'
 
@@ -17,13 +18,32 @@ interface Paying {
 export const isUnpaid = ({ OrderStatus }: ResourceOrder): boolean => OrderStatus === ResourceOrderStatus.UNPAID
 const isCancelled = ({ OrderStatus }: ResourceOrder) => OrderStatus === ResourceOrderStatus.CANCEL
 
+/** Orders whose money the phone takes or has taken. The server may hear of it later. */
+const paying = new Set<Id>()
+
+/** An order that a form has made, and what the form said then. */
+export interface PlacedOrder {
+  readonly ID: Id
+  readonly request: ResourceOrderRequest
+}
+
 /**
- * Orders something, or gives the order that there is already: the one that the form has `placed` before, or one whose
- * answer got lost on the way. The server would tell the person that somebody else has booked it.
+ * The order that a form has made before, as long as the form still says the same. Any other one is closed while nobody has
+ * paid it: it would keep what it has booked, and its coupons and points, from the order that takes its place.
  */
-export async function orderOnce(request: ResourceOrderRequest, InputerID?: Id, placed?: Id): Promise<ResourceOrder> {
-  const held = placed && (await resourceOrderService.get(placed))
-  if (held && !isCancelled(held)) return held
+export async function heldOrder({ ID, request }: PlacedOrder, wanted: ResourceOrderRequest) {
+  const order = await resourceOrderService.get(ID)
+  if (isCancelled(order)) return undefined
+  if (JSON.stringify(request) === JSON.stringify(wanted)) return order
+  if (isUnpaid(order) && !paying.has(order.ID)) await resourceOrderService.orderOperate(closing(ID))
+  return undefined
+}
+
+/**
+ * Orders something, or gives the order whose answer got lost on the way. The server would tell the person that somebody
+ * else has booked it.
+ */
+export async function orderOnce(request: ResourceOrderRequest, InputerID?: Id): Promise<ResourceOrder> {
   try {
     return await resourceOrderService.resourceOrder(request)
   } catch (error) {
@@ -69,10 +89,14 @@ const orderPayback = app.model({
       const pay = ways[payway]
       if (!pay) return
       const record = payRequest(order, currentPark().ParkID, discountAmount)
+      paying.add(order.ID)
       // A payment that failed and one that was cancelled end alike: the order still waits for its money.
       const paid = await pay(record, 1, payway).catch((): Payment | undefined => undefined)
       if (paid) paysuccess(`resourcePaySucceed/${paid.id}?bindTableID=${paid.id}&payWay=${paid.payWay}`)
-      else payerr(`resourcePayErr/${record.BindTableID}/err`)
+      else {
+        paying.delete(order.ID)
+        payerr(`resourcePayErr/${record.BindTableID}/err`)
+      }
     },
   },
 })
