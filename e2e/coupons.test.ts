@@ -82,7 +82,6 @@ test('coupons and points stay while a number is corrected, and pay for what the 
   await tap(page, '可用2700积分，抵用27元（个人）')
   await tap(page, '确定')
   await see(page, '¥108')
-  // A threshold is that of the order, whatever the points pay.
   await tap(page, '使用优惠券')
   await coupon(page, '工位预订立减券').locator('.adm-stepper-plus').tap()
   await tap(page, '确定')

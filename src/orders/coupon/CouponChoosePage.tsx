@@ -37,7 +37,7 @@ interface CouponChooseProps {
   sceneCode: string
   /** What is left for coupons to pay. */
   orderAmount: number
-  /** The order before any deduction, which decides on the coupons that may be used. */
+  /** The order before any deduction: with another one other coupons may be used. */
   total: number
 }
 
@@ -64,10 +64,9 @@ class CouponChoosePage extends ViewComponent.Base<'couponchice', never, CouponCh
     if (couponData && before.state !== this.props.state) this.drop(couponData)
   }
 
-  /** Points may be chosen before the coupons or after them, and the threshold of a coupon is the same. */
   load() {
-    const { sceneCode, total } = this.props
-    return this.dispatch({ type: 'getMemberOrderUseCoupon', sceneCode, orderAmount: total })
+    const { sceneCode, orderAmount } = this.props
+    return this.dispatch({ type: 'getMemberOrderUseCoupon', sceneCode, orderAmount })
   }
 
   /** On its way to 12, a number is 1 for a moment. No coupon should be lost to that. */
