@@ -1,6 +1,6 @@
 import { List } from 'antd-mobile'
 import { chooseUnit, chosenUnit } from 'components/unit'
-import { NoData, RadioRow, Row, template, ViewComponent } from 'corekit'
+import { ListPlaceholder, NoData, RadioRow, Row, template, ViewComponent } from 'corekit'
 import type { UserUnit } from 'services/oa'
 import './mycompany.model'
 
@@ -20,7 +20,7 @@ class SwitchCompanyPage extends ViewComponent.Base<'mycompany'> {
 
   override renderBody() {
     const { units } = this.props.state
-    if (!units) return null
+    if (!units) return <ListPlaceholder rows={2} />
     if (!units.length) return <NoData />
     const { UnitID = units[0]?.ID, UnitName = units[0]?.Name } = chosenUnit()
     return (
