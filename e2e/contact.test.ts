@@ -55,7 +55,7 @@ test('a search that has failed is made again', async () => {
 test('where somebody is not certified there are no colleagues, and nobody is asked for', async () => {
   const page = await app.open({ as: 'zhouyuan' })
   await page.evaluate(() => localStorage.setItem('ParkID', '2'))
-  await open(page, '/my/contact')
+  await open(page, '/service/contact')
   await see(page, '暂无数据')
   expect(await app.requests('Member/Index/GetCertifyPaged')).toEqual([])
 

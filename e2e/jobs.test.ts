@@ -69,7 +69,7 @@ test('jobs are narrowed and sorted together, and a résumé written once goes ou
   await app.park('decideOnJobApply', { Status: 1 })
   await page.goBack()
   await button(page, '我的招聘').tap()
-  await tap(page, '审核通过')
+  await page.getByRole('tab', { name: '审核通过' }).tap()
   await tap(page, '工业视觉算法工程师')
   await seeExactly(page, '岗位招聘详情')
   expect(await button(page, '发送简历').count()).toBe(0)
