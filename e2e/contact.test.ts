@@ -39,10 +39,23 @@ test('colleagues stand under the first letters of their names, and one is found 
   await page.close()
 })
 
+test('a search that has failed is made again', async () => {
+  const page = await app.open({ path: '/index/contact', as: 'zhouyuan' })
+  await seeExactly(page, 'Amy')
+  await search(page).fill('没有这个人')
+  await see(page, '暂无数据')
+  await app.park('fail', { match: 'Member/Index/GetCertifyPaged', times: 1, errmsg: '服务器繁忙' })
+  await search(page).fill('欧阳')
+  await see(page, '服务器繁忙')
+  await button(page, '重新加载').tap()
+  await seeExactly(page, '欧阳靖')
+  await page.close()
+})
+
 test('where somebody is not certified there are no colleagues, and nobody is asked for', async () => {
   const page = await app.open({ as: 'zhouyuan' })
   await page.evaluate(() => localStorage.setItem('ParkID', '2'))
-  await open(page, '/my/contact')
+  await open(page, '/service/contact')
   await see(page, '暂无数据')
   expect(await app.requests('Member/Index/GetCertifyPaged')).toEqual([])
 

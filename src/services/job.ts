@@ -39,7 +39,8 @@ export enum JobApplyStatus {
 /** An application of the signed-in person. */
 export interface JobApply {
   ID: number
-  Job: Job
+  /** Absent once the company has taken it back. */
+  Job?: Job
   Status: JobApplyStatus
   InputTime?: string
 }

@@ -4,6 +4,7 @@ import { APPLICATION_FILES } from './applicationFiles'
 import { ARTICLE_PICTURES } from './articles'
 import { POST_PICTURES } from './circlePosts'
 import { CIRCLE_PICTURES } from './circles'
+import { EMPLOYER_PICTURES } from './jobs'
 import { LIBRARY_FILES } from './library'
 import { AVATARS } from './people'
 import { POSITION_PICTURES } from './positions'
@@ -32,6 +33,7 @@ const PICTURES: Picture[] = [
   ...CIRCLE_PICTURES,
   ...POST_PICTURES,
   ...MARKET_PICTURES,
+  ...EMPLOYER_PICTURES,
   ['park.svg', 'KXParkContent', 81, ''],
   ['valley.svg', 'KXParkContent', 81, ''],
 ]

@@ -2,6 +2,7 @@ import type { Job } from '../../../src/services/job'
 import type { Resume } from '../../../src/services/resume'
 import { moment } from './dates'
 import { seedParks } from './parks'
+import type { Picture } from './records'
 
 export interface StoredJob extends Job {
   nature: number
@@ -82,6 +83,14 @@ function seedOffers(): StoredJob[] {
     }
   })
 }
+
+const DRAWINGS = ['park', 'room-lounge', 'valley', 'room-talk', 'room-meeting']
+
+/** What the companies show of themselves beside their jobs. */
+export const EMPLOYER_PICTURES = Array.from(
+  new Set(seedOffers().map(({ CompanyID }) => CompanyID)),
+  (id, i): Picture => [`${DRAWINGS[i % DRAWINGS.length]}.svg`, 'R1832CompanyInfo', id, '1'],
+)
 
 export const seedJobs = () => ({
   jobs: seedOffers(),

@@ -55,6 +55,7 @@ class AccountInfoPage extends ViewComponent.Base<'accountinfo'> {
             {({ onClick }) => <Row label="性别" value={genderText(Gender)} onClick={onClick} />}
           </Picker>
           <BirthdayRow
+            title="选择生日"
             value={Birthday}
             placeholder="请选择(可选)"
             onChoose={Birthday => this.dispatch({ type: 'modifyPersonInfoAction', data: { Birthday } })}

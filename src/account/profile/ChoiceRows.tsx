@@ -33,15 +33,16 @@ export function ChoiceRow({ name, profile, placeholder, onChoose }: ChoiceRowPro
 }
 
 interface BirthdayRowProps {
+  title?: string
   value: string | null | undefined
   placeholder: string
   onChoose: (day: string) => void
 }
 
-export function BirthdayRow({ value, placeholder, onChoose }: BirthdayRowProps) {
+export function BirthdayRow({ title = '选择日期', value, placeholder, onChoose }: BirthdayRowProps) {
   return (
     <DatePicker
-      title="选择日期"
+      title={title}
       min="1900-01-01"
       max={formatNow()}
       value={value}

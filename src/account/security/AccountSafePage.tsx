@@ -1,7 +1,7 @@
 import { List } from 'antd-mobile'
 import { gesture, gusture, Row, setEventWithLabel, SwitchRow, template, ViewComponent } from 'corekit'
 import { Icon } from 'components/icon/Icon'
-import { TrackingEvents } from 'components/tracking'
+import { AppEvents, TrackingEvents } from 'components/tracking'
 import '../user.model'
 
 interface Options {
@@ -15,6 +15,8 @@ class AccountSafePage extends ViewComponent.Base<never, 'user', Options> {
   override state = { isLocked: Number(gusture.isGusture) === 1 }
 
   override componentDidMount() {
+    // Where the page belongs to "/my", the tap that opens it has been counted.
+    if (this.props.hasGestures) setEventWithLabel(AppEvents.c_app_Myself_AaccountAndSecurity)
     // The number may have been changed elsewhere, so the server is asked again.
     this.dispatch({ type: 'user/cleanCurrentUser' })
     this.dispatch({ type: 'user/getCurrentUser' })

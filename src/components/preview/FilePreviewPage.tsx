@@ -18,8 +18,6 @@ import { readPreviewPath } from './previewPath'
 /** What the server can turn into a page. */
 const CONVERTIBLE = /\.(docx?|wps|xlsx?|pptx?|jpg|gif|png|bmp|pdf)$/i
 
-const CANT_SHOW = <StateView kind="empty" text="文件格式不支持预览，请点击下载" />
-
 /** One attached file above the page that lists it; what can't be shown can be downloaded. */
 class FilePreviewPage extends ViewComponent.Base<'filespreview'> {
   override headerContent = this.props.match.params.title
@@ -45,11 +43,16 @@ class FilePreviewPage extends ViewComponent.Base<'filespreview'> {
     const { previewUrl, pdf, showloading } = this.props.state
     if (this.isOf(/\.jpeg$/i)) return <ImageAuto className="file-preview-picture" path={this.path} />
     // Some phones can't draw PDFs and would show an empty frame.
-    if (pdf) return navigator.pdfViewerEnabled ? <PdfFrame file={pdf} /> : CANT_SHOW
+    if (pdf) return navigator.pdfViewerEnabled ? <PdfFrame file={pdf} /> : this.renderOffer()
     if (previewUrl)
       return <iframe className="file-preview" title="文件内容" sandbox="allow-scripts" src={transformUrl(previewUrl)} />
     if (showloading) return null
-    return CANT_SHOW
+    return this.renderOffer()
+  }
+
+  private renderOffer() {
+    const text = '文件格式不支持预览，请点击'
+    return <StateView kind="empty" text={text} action="下载" onAction={() => void this.download()} />
   }
 
   override renderFooter() {

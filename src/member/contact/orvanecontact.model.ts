@@ -25,10 +25,10 @@ const model = app.model({
       })
     },
 
-    /** A text that differs in blanks alone is the same. */
+    /** A text that differs in blanks alone is the same, unless the answer to it never came. */
     async getSearchContact({ searchContent }: { searchContent: string }, fx) {
       const key = searchContent.replace(/\s/g, '')
-      if (key === (fx.state.searchContent ?? '')) return
+      if (key === (fx.state.searchContent ?? '') && !fx.state.hasFailed) return
       fx.input({ searchContent: key })
       await fx.put({ type: 'getContactList' })
     },

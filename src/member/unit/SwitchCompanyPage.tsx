@@ -1,13 +1,12 @@
 import { List } from 'antd-mobile'
 import { chooseUnit, chosenUnit } from 'components/unit'
-import { NoData, RadioRow, Row, template, ViewComponent } from 'corekit'
+import { ListPlaceholder, NoData, RadioRow, Row, template, ViewComponent } from 'corekit'
 import type { UserUnit } from 'services/oa'
 import './mycompany.model'
 
 /** Chooses the unit to work in. Forms go out, and the library of files opens, in its name. */
 class SwitchCompanyPage extends ViewComponent.Base<'mycompany'> {
   override headerContent = '切换企业'
-  override bodyClass = 'container-hidden'
 
   override componentDidMount() {
     this.dispatch({ type: 'getUserUnits' })
@@ -20,7 +19,7 @@ class SwitchCompanyPage extends ViewComponent.Base<'mycompany'> {
 
   override renderBody() {
     const { units } = this.props.state
-    if (!units) return null
+    if (!units) return <ListPlaceholder rows={2} />
     if (!units.length) return <NoData />
     const { UnitID = units[0]?.ID, UnitName = units[0]?.Name } = chosenUnit()
     return (

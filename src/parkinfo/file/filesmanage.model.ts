@@ -9,11 +9,16 @@ export const fileKinds = [
   { label: '文件', flag: FileFlag.Papers },
 ] as const
 
-interface Files extends ListState {
-  Items?: FileEntry[]
+interface Narrowing {
   /** Search text. */
   key?: string
   kind?: FileFlag
+}
+
+interface Files extends ListState, Narrowing {
+  Items?: FileEntry[]
+  /** What the first page was asked with. The person may have chosen something else since, and not confirmed it. */
+  asked?: Narrowing
 }
 
 /** One folder of the library that belongs to the person's unit. */
@@ -22,7 +27,8 @@ const model = app.model({
   state: {} as Files,
   effects: {
     async getFilesAction({ ParentID, PageIndex }: { ParentID: Id; PageIndex: number }, fx) {
-      const { key: Key = '', kind } = fx.state
+      if (PageIndex === 1) fx.input({ asked: { key: fx.state.key, kind: fx.state.kind } })
+      const { key: Key = '', kind } = fx.state.asked ?? {}
       await fx.page(async () => {
         const UnitID = await currentUnitID()
         if (!UnitID) return { Items: [] }

@@ -1,6 +1,6 @@
 import { List } from 'antd-mobile'
 import { FootBar } from 'components/bar/FootBar'
-import { Button, isAuth, PlainText, Row, template, toast, ViewComponent } from 'corekit'
+import { Button, isAuth, ListPlaceholder, PlainText, Row, template, toast, ViewComponent } from 'corekit'
 import './jobdetail.model'
 import { JobHead } from './JobHead'
 
@@ -32,7 +32,7 @@ class JobDetailPage extends ViewComponent.Base<'jobdetail', never, Options> {
 
   override renderBody() {
     const { jobData } = this.props.state
-    if (!jobData) return null
+    if (!jobData) return <ListPlaceholder rows={3} />
     const { RecruitNumber, ContactName, ContactNumber, Address, Position } = jobData
     return (
       <>
@@ -40,9 +40,9 @@ class JobDetailPage extends ViewComponent.Base<'jobdetail', never, Options> {
           <JobHead job={jobData} company={[RecruitNumber && `招聘人数：${RecruitNumber}人`]} />
         </div>
         <List mode="card" header="联系信息">
-          <Row label="联系人：" value={ContactName} />
+          <Row label="联 系 人：" value={ContactName} />
           <Row label="联系电话：" value={ContactNumber} />
-          <Row label="地址：" value={Address} />
+          <Row label="地  址：" value={Address} />
         </List>
         <List mode="card" header="职位描述">
           <Row label="任职要求：">

@@ -51,14 +51,18 @@ class MyJobPage extends ListComponent.Base<'myjoblist'> {
     return (
       <div className="card job-card job-apply">
         <div className="job-line">
-          <CardName onOpen={() => this.goTo(`jobDetail/${Job.ID}`)}>{Job.JobName}</CardName>
+          {Job ? (
+            <CardName onOpen={() => this.goTo(`jobDetail/${Job.ID}`)}>{Job.JobName}</CardName>
+          ) : (
+            <p>该岗位已下架</p>
+          )}
           {label && <StatusTag kind={label.kind}>{label.title}</StatusTag>}
         </div>
         <div className="job-apply-line">
           <Icon name="clock" size={16} />
           {formatFormalDate(InputTime)}
         </div>
-        {Job.Address && (
+        {Job?.Address && (
           <div className="job-apply-line">
             <Icon name="map-pin" size={16} />
             {Job.Address}

@@ -1,6 +1,6 @@
 import { List } from 'antd-mobile'
 import { BarButton } from 'components/bar/BarButton'
-import { formatDate, Row, template, ViewComponent } from 'corekit'
+import { formatDate, ListPlaceholder, Row, template, ViewComponent } from 'corekit'
 import './myjobdetail.model'
 import { resumeSections } from './resumeFields'
 
@@ -27,16 +27,14 @@ class MyResumePage extends ViewComponent.Base<'myjobdetail'> {
 
   override renderBody() {
     const { resume } = this.props.state
-    return (
-      resume &&
-      resumeSections.map(({ title, fields }) => (
-        <List key={title} mode="card" header={title}>
-          {fields.map(({ key, label, kind }) => (
-            <Row key={key} label={label} value={kind === 'date' ? formatDate(resume[key]) : (resume[key] ?? '')} />
-          ))}
-        </List>
-      ))
-    )
+    if (!resume) return <ListPlaceholder />
+    return resumeSections.map(({ title, fields }) => (
+      <List key={title} mode="card" header={title}>
+        {fields.map(({ key, label, kind }) => (
+          <Row key={key} label={label} value={kind === 'date' ? formatDate(resume[key]) : (resume[key] ?? '')} />
+        ))}
+      </List>
+    ))
   }
 }
 

@@ -1,7 +1,7 @@
 import { List } from 'antd-mobile'
 import { FootBar } from 'components/bar/FootBar'
 import { RequestFormPage, type Check } from 'components/form'
-import { Button, DatePicker, formatDate, InputRow, Row, template, type Id } from 'corekit'
+import { Button, DatePicker, formatDate, InputRow, ListPlaceholder, Row, template, type Id } from 'corekit'
 import './myjobedit.model'
 import { resumeFields, resumeSections } from './resumeFields'
 
@@ -29,7 +29,7 @@ class ResumeEditPage extends RequestFormPage<'myjobedit'> {
   }
 
   override renderBody() {
-    if (this.props.state.hasResume === undefined) return null
+    if (this.props.state.hasResume === undefined) return <ListPlaceholder />
     return resumeSections.map(({ title, fields }) => (
       <List key={title} mode="card" header={title}>
         {fields.map(field => this.renderField(field))}
