@@ -82,9 +82,10 @@ const model = app.model({
       await fx.page(async () => (ownerID ? notificationService.getPaged(query) : {}), { pages })
     },
 
-    async readAllNotification({ sceneID }: { sceneID: Id }, fx) {
+    async readAllNotification({ sceneID, callback }: { sceneID: Id; callback?: () => void }, fx) {
       await notificationService.readAllNotification({ notificationType: DELIVERED.NotificationType, sceneID })
       fx.input({ key: '', Items: (fx.state.Items ?? []).map(asRead) })
+      callback?.()
     },
 
     /** Hands over who the person is in the parks. */
