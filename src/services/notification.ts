@@ -38,7 +38,7 @@ export class NotificationService extends HttpService<Notification> {
     super('Notification/Index')
   }
 
-  getScene(query: PageRequest): Promise<PagedResult<SceneSummary>> {
+  getScene(query: PageRequest): Promise<PagedResult<SceneSummary> | undefined> {
     return this.httpGet('GetScene', resolveRequestParams(query))
   }
 

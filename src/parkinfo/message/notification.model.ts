@@ -55,7 +55,7 @@ const model = app.model({
       const sceneID = storedList<number>('allscenesIDS')
       // Without the scenes the server would count those messages, too, that nobody is pushed.
       if (!ownerID || !sceneID?.length) return fx.input({ notificationScene: [] })
-      const { Items } = await notificationService.getScene({
+      const answer = await notificationService.getScene({
         ...DELIVERED,
         ownerID,
         PageSize: 10,
@@ -63,7 +63,7 @@ const model = app.model({
         orderBy: 'Delivery.ID desc',
         sceneID,
       })
-      if (isWanted()) fx.input({ notificationScene: Items || [] })
+      if (isWanted()) fx.input({ notificationScene: answer?.Items || [] })
     },
 
     /** Waits for the account: without the owner the server could answer with other people's messages. */
