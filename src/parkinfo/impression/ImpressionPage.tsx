@@ -16,6 +16,7 @@ import {
   isAuth,
   ListPlaceholder,
   Mobclick,
+  pageAddress,
   setEventWithLabel,
   share,
   Tabs,
@@ -111,7 +112,8 @@ class ImpressionPage extends ViewComponent.Base<'impression', never, ImpressionP
 
   override renderHeaderRight() {
     const { parkImpressionDetailData: park } = this.props.state
-    return park?.ID && <BarIcon name="share-network" label="分享" onClick={() => this.share(park)} />
+    if (!park?.ID || pageAddress.isShared) return null
+    return <BarIcon name="share-network" label="分享" onClick={() => this.share(park)} />
   }
 
   override renderBody() {
