@@ -1,10 +1,19 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { useApp } from './phone'
-import { openAs } from './signIn'
-import { button, move, open, see, seeExactly, tap } from './steps'
+import { type App, useApp } from './phone'
+import { signIn } from './signIn'
+import { arrive, button, move, open, see, seeExactly, tap } from './steps'
 
 const app = useApp()
+
+/** A sign-in stores which kinds of messages are pushed to the phone. */
+async function openAs(app: App, name: string) {
+  const page = await app.open({ path: '/login' })
+  await signIn(page, name)
+  await arrive(page, '/index')
+  await page.waitForFunction(() => localStorage.getItem('allscenesIDS') && localStorage.getItem('ParkID'))
+  return page
+}
 
 const back = (page: Page) => button(page, '返回').tap()
 const bell = (page: Page) => button(page, '消息')

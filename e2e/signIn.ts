@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { PASSWORD } from '../dev/server/seed/people'
 import type { App } from './phone'
-import { arrive, button, tap } from './steps'
+import { button, tap } from './steps'
 
 const WHITE = { tab: '账号', name: '用户名/手机号' }
 export const CLASSIC = { tab: '账号密码登录', name: '请输入用户名、手机号或邮箱' }
@@ -21,15 +21,6 @@ export async function signIn(page: Page, name: string, password = PASSWORD, form
   await field(page, '请输入密码').fill(password)
   await agree(page)
   await button(page, '登录').tap()
-}
-
-/** Opens the home screen after a sign-in, which alone tells the phone what messages are pushed to it. */
-export async function openAs(app: App, name: string): Promise<Page> {
-  const page = await app.open({ path: '/login' })
-  await signIn(page, name)
-  await arrive(page, '/index')
-  await page.waitForFunction(() => localStorage.getItem('allscenesIDS') && localStorage.getItem('ParkID'))
-  return page
 }
 
 const messages = async (app: App) => (await app.park('sms')) as { mobile: string; text: string }[]

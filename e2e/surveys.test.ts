@@ -2,7 +2,6 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { SurveyPaper } from '../src/services/survey'
 import { useApp } from './phone'
-import { openAs } from './signIn'
 import { arrive, button, hold, see, seeExactly, shown, tap, tapTwice } from './steps'
 
 const app = useApp()
@@ -48,7 +47,9 @@ test('a visitor answers a questionnaire, whose limits hold and whose answers out
 })
 
 test('a member answers from a message, once, and reads both lines again', async () => {
-  const page = await openAs(app, 'linzhixia')
+  // The sign-in couldn't ask which kinds of messages there are.
+  const page = await app.open({ as: 'linzhixia' })
+  await button(page, '消息').locator('.adm-badge-dot').waitFor()
   await button(page, '消息').tap()
   await tap(page, '园区推送')
   await page.getByRole('button', { name: '邀请您聊聊园区的夜间照明' }).tap()

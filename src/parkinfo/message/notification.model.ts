@@ -1,7 +1,6 @@
 import 'account/user.model'
 import { currentPark } from 'components/park'
 import { stillWanted } from 'components/stillWanted'
-import { storedList } from 'components/storedList'
 import { app, type Id, type ListState } from 'corekit'
 import 'member/member.model'
 import type { Member } from 'services/member'
@@ -14,6 +13,7 @@ import {
 } from 'services/notification'
 import { DELIVERED } from './delivered'
 import { asRead, readEffects } from './readEffects'
+import { shownScenes } from './shownScenes'
 
 const PAGE_SIZE = 15
 
@@ -52,9 +52,9 @@ const model = app.model({
       const isWanted = stillWanted()
       await fx.put({ type: 'user/getCurrentUser' })
       const ownerID = fx.select('user')?.ID
-      const sceneID = storedList<number>('allscenesIDS')
+      const sceneID = ownerID ? await shownScenes() : []
       // Without the scenes the server would count those messages, too, that nobody is pushed.
-      if (!ownerID || !sceneID?.length) return fx.input({ notificationScene: [] })
+      if (!sceneID.length) return fx.input({ notificationScene: [] })
       const answer = await notificationService.getScene({
         ...DELIVERED,
         ownerID,
