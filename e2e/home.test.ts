@@ -174,7 +174,7 @@ test('every feature opens above the home screen, and an unknown address shows it
   const page = await app.open()
   // Their table comes with the first of them.
   await open(page, '/index/contact')
-  await see(page, /“通讯录”/)
+  await page.getByRole('heading', { name: '通讯录' }).waitFor()
   const layers = (address: string) =>
     page.evaluate(async address => {
       location.hash = `#/index/${address}`

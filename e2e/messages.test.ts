@@ -6,7 +6,7 @@ import { arrive, button, move, open, see, seeExactly, tap } from './steps'
 
 const app = useApp()
 
-/** Only a sign-in tells the phone which messages are pushed. */
+/** A sign-in stores which kinds of messages are pushed to the phone. */
 async function openAs(app: App, name: string) {
   const page = await app.open({ path: '/login' })
   await signIn(page, name)
@@ -112,16 +112,39 @@ test('a message whose address nobody knows says so', async () => {
   await see(page, '邀请您聊聊园区的夜间照明')
 })
 
+test("a message opens also when it can't be marked as read, and the list keeps quiet about it", async () => {
+  const page = await app.open({ path: '/index/notification/list/3', as: 'linzhixia' })
+  await app.park('fail', { match: 'Notification/Index/Read', status: 500, errmsg: '系统繁忙' })
+  await page.getByRole('button', { name: '邀请您聊聊园区的夜间照明' }).tap()
+  await see(page, '1.请写下您的建议')
+  await back(page)
+  await expect.poll(() => unread(page).count()).toBe(2)
+  expect(await page.getByText('加载失败').count()).toBe(0)
+  await button(page, '全部已读').tap()
+  await button(page, '确定').tap()
+  await see(page, '系统繁忙')
+  expect(await unread(page).count()).toBe(2)
+})
+
 test('notices are those that a search has found, and one that was opened loses its dot on the home screen', async () => {
   const page = await app.open({ as: 'linzhixia' })
   const notice = page.locator('.home-notice').filter({ hasText: '停水检修' }).first()
   await dots(notice).waitFor({ state: 'attached' })
-  await open(page, `/index/noticelist?key=${encodeURIComponent('停水')}`)
+  await button(page, '搜索').tap()
+  const search = page.getByPlaceholder('搜索').filter({ visible: true })
+  await search.fill('停水')
+  await search.press('Enter')
+  await page
+    .locator('.search-section')
+    .filter({ has: page.getByRole('heading', { name: '通知', exact: true }) })
+    .getByText('更多')
+    .tap()
   await see(page, '查看详情')
   expect(await messages(page).count()).toBe(1)
   await page.getByRole('button', { name: '关于 12 月 26 日 B 座停水检修的通知' }).filter({ visible: true }).tap()
   await see(page, '请提前储水')
   await seeExactly(page, '通告详情')
+  await back(page)
   await back(page)
   await back(page)
   await expect.poll(() => dots(notice).count()).toBe(0)

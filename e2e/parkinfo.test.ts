@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
-import { arrive, button, hash, hold, open, see, seeExactly, tap } from './steps'
+import { arrive, button, hash, hold, see, seeExactly, tap } from './steps'
 
 const app = useApp()
 
@@ -46,11 +46,24 @@ test('the park shows itself and its projects, keeps the place, and leaves nothin
 test('whoever has applied to move in comes to that application, however late the look-up', async () => {
   const page = await app.open({ as: 'gunanqiao' })
   const release = await hold(page, /WorkOrder\/Index\/GetByUser/)
-  await open(page, '/index/impression')
+  await button(page, '园区概况').tap()
   await see(page, '园区地址')
   await button(page, '入驻申请').tap()
   expect(await hash(page)).toBe('#/index/impression')
   release()
   await page.waitForFunction(() => location.hash.startsWith('#/index/impression/applyDetail/'))
   await see(page, '处理中')
+})
+
+test('a shared link shows its own park to whoever opens it, in another park or in none', async () => {
+  const path = '/index/impression?parkid=2&tabindx=0'
+  for (const as of [undefined, 'linzhixia']) {
+    const page = await app.open({ path, as })
+    await see(page, '广东省深圳市南山区云栖路6号')
+    await button(page, '返回').tap()
+    await button(page, '云栖谷科创园').waitFor()
+  }
+  const page = await app.open({ path: '/index/impression?parkid=999' })
+  await button(page, '返回').tap()
+  await button(page, '青屿湾智慧产业园').waitFor()
 })

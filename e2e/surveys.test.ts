@@ -12,7 +12,9 @@ const submit = (page: Page) => button(page, '确认提交')
 test('a visitor answers a questionnaire, whose limits hold and whose answers outlast a refusal', async () => {
   const page = await app.open()
   await page.waitForFunction(() => localStorage.getItem('ParkID'))
-  await page.evaluate(() => (location.hash = '/survey'))
+  await tap(page, '服务')
+  await tap(page, '问卷调查')
+  await arrive(page, '/survey')
   await tap(page, '园区食堂满意度调查')
   await arrive(page, '/anonymityform/41')
   await seeExactly(page, '问卷描述')
@@ -45,7 +47,11 @@ test('a visitor answers a questionnaire, whose limits hold and whose answers out
 })
 
 test('a member answers from a message, once, and reads both lines again', async () => {
-  const page = await app.open({ path: '/index/notification/list/3', as: 'linzhixia' })
+  // The sign-in couldn't ask which kinds of messages there are.
+  const page = await app.open({ as: 'linzhixia' })
+  await button(page, '消息').locator('.adm-badge-dot').waitFor()
+  await button(page, '消息').tap()
+  await tap(page, '园区推送')
   await page.getByRole('button', { name: '邀请您聊聊园区的夜间照明' }).tap()
   await see(page, '1.请写下您的建议')
   await page.locator('textarea').filter({ visible: true }).fill('北门太暗\n湖边刚好')
@@ -55,8 +61,9 @@ test('a member answers from a message, once, and reads both lines again', async 
   await button(page, '返回首页').tap()
   await arrive(page, '/index')
 
-  await page.evaluate(() => (location.hash = '/my'))
+  await tap(page, '我的')
   await tap(page, '问卷调查')
+  await see(page, '已回答')
   await tap(page, '园区夜间照明意见征集')
   await see(page, '1.请写下您的建议')
   const text = page.locator('textarea').filter({ visible: true })

@@ -1,9 +1,6 @@
 import { getToken, jpushRegisterTag } from 'corekit'
 import { authorizationUserProfileService } from 'services/authorization'
-import { notificationSceneService } from 'services/notification'
-
-/** Codes of the scenes whose messages are pushed to phones. */
-const PUSHED = ['WORKORDER', 'ParkPush', 'InteractiveMessage']
+import { notificationSceneService, pushSceneCodes } from 'services/notification'
 
 /** Whether the phone is set up for the signed-in person's messages. A sign-out takes that back. */
 export const hasScenes = (): boolean => localStorage.getItem('allscenes') !== null
@@ -27,7 +24,7 @@ export async function setUpScenes(): Promise<void> {
     authorizationUserProfileService.getHeadImage(),
   ])
   if (getToken()?.uid !== person) return
-  const pushed = (scenes ?? []).filter(({ SceneCode }) => PUSHED.includes(SceneCode))
+  const pushed = (scenes ?? []).filter(({ SceneCode }) => pushSceneCodes.includes(SceneCode))
   const ids = pushed.map(({ ID }) => ID)
   const chosen = profile?.NotificationScene?.split(',').map(Number)
   const taken = chosen ? ids.filter(id => chosen.includes(id)) : ids

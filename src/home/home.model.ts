@@ -1,6 +1,7 @@
 import 'account/user.model'
 import { storeCertifyFlags } from 'components/certifyGate/certifyFlags'
 import { currentPark } from 'components/park'
+import { parkInAddress } from 'components/share/parkAddress'
 import { stillWanted } from 'components/stillWanted'
 import {
   app,
@@ -83,8 +84,26 @@ const model = app.model({
     async getPark(_, fx) {
       const { Items } = await orFail(parkService.get(), fx)
       const parks = Items || []
+      fx.put({ type: 'nameLinkedPark', parks })
       fx.input({ parks, i: Math.random() })
       if (parks.length) fx.put({ type: 'getUserProfile', ...menusOf(currentPark().ParkID ?? parks[0]?.ID) })
+    },
+
+    /** The park of a shared link is the current one from the start, before any page loads; its name comes later. */
+    enterLinkedPark(_, fx) {
+      const ID = parkInAddress()
+      if (!ID || ID === Number(currentPark().ParkID)) return
+      fx.put({ type: 'enterPark', park: { ID, ParkName: '' } })
+      decidePark()
+    },
+
+    nameLinkedPark({ parks }: { parks: Park[] }, fx) {
+      const { ParkID, ParkName } = currentPark()
+      if (!ParkID || ParkName) return
+      const park = parks.find(({ ID }) => ID === Number(ParkID))
+      if (park) fx.put({ type: 'enterPark', park })
+      // There is no such park: the first one of the list takes its place.
+      else localStorage.removeItem(DECIDED)
     },
 
     async getUserProfile({ params, ID }: ReturnType<typeof menusOf>, fx) {
@@ -244,7 +263,10 @@ const model = app.model({
       if (isWanted()) fx.input({ projectItems })
     },
   },
-  subscriptions: [dispatch => customEvent.on('logout', () => dispatch({ type: 'home2/init' }))],
+  subscriptions: [
+    dispatch => customEvent.on('logout', () => dispatch({ type: 'home2/init' })),
+    dispatch => dispatch({ type: 'home2/enterLinkedPark' }),
+  ],
 })
 
 declare module 'corekit' {

@@ -7,6 +7,9 @@ export interface Scene {
   SceneCode: string
 }
 
+/** Codes of the scenes whose messages are pushed to phones; the message centre shows these alone. */
+export const pushSceneCodes = ['WORKORDER', 'ParkPush', 'InteractiveMessage']
+
 /** A message as it was delivered to the signed-in person. */
 export interface Notification {
   /** Its `ID` marks the message as read and deletes it. */
@@ -38,7 +41,7 @@ export class NotificationService extends HttpService<Notification> {
     super('Notification/Index')
   }
 
-  getScene(query: PageRequest): Promise<PagedResult<SceneSummary>> {
+  getScene(query: PageRequest): Promise<PagedResult<SceneSummary> | undefined> {
     return this.httpGet('GetScene', resolveRequestParams(query))
   }
 

@@ -1,6 +1,12 @@
 import { currentPark } from 'components/park'
 import { pageAddress } from 'corekit'
 
+const PARK = 'parkid'
+
+/** The park that the present address names, if it does. */
+export const parkInAddress = (): number | undefined =>
+  Number(new URLSearchParams(pageAddress.route.split('?')[1]).get(PARK)) || undefined
+
 /**
  * The address of the page in front with the current park: whoever opens it may be in another one. What an earlier link
  * said of the same is replaced.
@@ -8,7 +14,7 @@ import { pageAddress } from 'corekit'
 export function addressWithPark(more: Record<string, string> = {}): string {
   const [path, query] = pageAddress.route.split('?')
   const params = new URLSearchParams(query)
-  for (const [name, value] of Object.entries({ parkid: currentPark().ParkID ?? '', ...more })) {
+  for (const [name, value] of Object.entries({ [PARK]: currentPark().ParkID ?? '', ...more })) {
     params.delete(name)
     params.append(name, value)
   }

@@ -16,6 +16,7 @@ import {
   isAuth,
   ListPlaceholder,
   Mobclick,
+  pageAddress,
   setEventWithLabel,
   share,
   Tabs,
@@ -24,11 +25,11 @@ import {
   ViewComponent,
 } from 'corekit'
 import type { ParkBase } from 'services/parkBase'
-import { tabShadow } from './tabShadow'
 import './impression.css'
 import './impression.model'
 import { ParkFigures } from './ParkFigures'
 import { ParkPictures } from './ParkPictures'
+import { followTabs, shadeTabs } from './tabShadow'
 
 const SPACES = 1
 
@@ -46,6 +47,7 @@ class ImpressionPage extends ViewComponent.Base<'impression', never, ImpressionP
   override headerContent = this.props.isForPoints ? '园区印象' : this.isGroup ? '集团概况' : '项目简介'
   private tabindx = Number(this.getSearchParam('tabindx')) || 0
   private hasMenus = false
+  private body: HTMLElement | null = null
   private wasAuth = isAuth()
 
   override componentDidMount() {
@@ -80,7 +82,8 @@ class ImpressionPage extends ViewComponent.Base<'impression', never, ImpressionP
   }
 
   override refScroll(body: HTMLElement | null) {
-    tabShadow(body)
+    this.body = body
+    followTabs(body)
   }
 
   private shareContent({ ParkName, ParkShortName = '', Summary }: Partial<ParkBase>) {
@@ -97,6 +100,7 @@ class ImpressionPage extends ViewComponent.Base<'impression', never, ImpressionP
 
   changeTab(index: number) {
     this.tabindx = index
+    shadeTabs(this.body, 0)
     setEventWithLabel(index === SPACES ? TrackingEvents.spaceView : TrackingEvents.seeImpression)
   }
 
@@ -108,7 +112,8 @@ class ImpressionPage extends ViewComponent.Base<'impression', never, ImpressionP
 
   override renderHeaderRight() {
     const { parkImpressionDetailData: park } = this.props.state
-    return park?.ID && <BarIcon name="share-network" label="分享" onClick={() => this.share(park)} />
+    if (!park?.ID || pageAddress.isShared) return null
+    return <BarIcon name="share-network" label="分享" onClick={() => this.share(park)} />
   }
 
   override renderBody() {
@@ -163,7 +168,12 @@ class ImpressionPage extends ViewComponent.Base<'impression', never, ImpressionP
           <dt>联系信息</dt>
           <dd>
             {ContactName || '--'} /
-            <button type="button" aria-label={`拨打${ContactTel ?? '电话'}`} onClick={() => this.call(park)}>
+            <button
+              type="button"
+              className="park-phone"
+              aria-label={`拨打${ContactTel ?? '电话'}`}
+              onClick={() => this.call(park)}
+            >
               <Icon name="phone" size={16} /> {ContactTel}
             </button>
           </dd>

@@ -27,10 +27,9 @@ class NotificationListPage extends ListComponent.Base<'notification'> {
     return this.dispatch({ type: 'getNotificationList', sceneID: this.sceneID, pageIndex, pages })
   }
 
-  async readAllNotif() {
+  readAllNotif() {
     trackScene(this.title, 'readAll')
-    await this.dispatch({ type: 'readAllNotification', sceneID: this.sceneID })
-    this.reload()
+    this.dispatch({ type: 'readAllNotification', sceneID: this.sceneID, callback: () => void this.reload() })
   }
 
   showDeleteModal({ Delivery }: Notification) {
@@ -43,7 +42,8 @@ class NotificationListPage extends ListComponent.Base<'notification'> {
   }
 
   goDetail(message: Notification) {
-    this.dispatch({ type: 'readNotificationAction', ID: message.Delivery.ID })
+    // Without the mark the message opens all the same.
+    this.dispatch({ type: 'readNotificationAction', ID: message.Delivery.ID, fail: () => undefined })
     const open = (member?: Parameters<typeof messageTarget>[1]) => {
       const { path, isCounted } = messageTarget(message, member)
       // Meanwhile the person may have opened another message.
@@ -56,7 +56,7 @@ class NotificationListPage extends ListComponent.Base<'notification'> {
   }
 
   override renderHeaderRight() {
-    const ask = () => callModal('确定要将全部消息标为已读吗？', () => void this.readAllNotif())
+    const ask = () => callModal('确定要将全部消息标为已读吗？', () => this.readAllNotif())
     return <BarButton onClick={ask}>全部已读</BarButton>
   }
 

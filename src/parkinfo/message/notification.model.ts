@@ -1,7 +1,6 @@
 import 'account/user.model'
 import { currentPark } from 'components/park'
 import { stillWanted } from 'components/stillWanted'
-import { storedList } from 'components/storedList'
 import { app, type Id, type ListState } from 'corekit'
 import 'member/member.model'
 import type { Member } from 'services/member'
@@ -14,6 +13,7 @@ import {
 } from 'services/notification'
 import { DELIVERED } from './delivered'
 import { asRead, readEffects } from './readEffects'
+import { shownScenes } from './shownScenes'
 
 const PAGE_SIZE = 15
 
@@ -52,10 +52,10 @@ const model = app.model({
       const isWanted = stillWanted()
       await fx.put({ type: 'user/getCurrentUser' })
       const ownerID = fx.select('user')?.ID
-      const sceneID = storedList<number>('allscenesIDS')
+      const sceneID = ownerID ? await shownScenes() : []
       // Without the scenes the server would count those messages, too, that nobody is pushed.
-      if (!ownerID || !sceneID?.length) return fx.input({ notificationScene: [] })
-      const { Items } = await notificationService.getScene({
+      if (!sceneID.length) return fx.input({ notificationScene: [] })
+      const answer = await notificationService.getScene({
         ...DELIVERED,
         ownerID,
         PageSize: 10,
@@ -63,7 +63,7 @@ const model = app.model({
         orderBy: 'Delivery.ID desc',
         sceneID,
       })
-      if (isWanted()) fx.input({ notificationScene: Items || [] })
+      if (isWanted()) fx.input({ notificationScene: answer?.Items || [] })
     },
 
     /** Waits for the account: without the owner the server could answer with other people's messages. */
@@ -82,9 +82,10 @@ const model = app.model({
       await fx.page(async () => (ownerID ? notificationService.getPaged(query) : {}), { pages })
     },
 
-    async readAllNotification({ sceneID }: { sceneID: Id }, fx) {
+    async readAllNotification({ sceneID, callback }: { sceneID: Id; callback?: () => void }, fx) {
       await notificationService.readAllNotification({ notificationType: DELIVERED.NotificationType, sceneID })
       fx.input({ key: '', Items: (fx.state.Items ?? []).map(asRead) })
+      callback?.()
     },
 
     /** Hands over who the person is in the parks. */

@@ -1,10 +1,10 @@
 import 'account/user.model'
 import { currentPark } from 'components/park'
 import { stillWanted } from 'components/stillWanted'
-import { storedList } from 'components/storedList'
 import { app, customEvent } from 'corekit'
 import { notificationService } from 'services/notification'
 import { DELIVERED } from './delivered'
+import { shownScenes } from './shownScenes'
 
 /** How many messages of the current park the person hasn't read. */
 const model = app.model({
@@ -18,10 +18,10 @@ const model = app.model({
 
     async getNotificationCount(_, fx) {
       const isWanted = stillWanted()
-      const SceneID = storedList<number>('allscenesIDS')
       await fx.put({ type: 'user/getCurrentUser' })
       const ownerID = fx.select('user')?.ID
-      if (!ownerID || !SceneID) return
+      const SceneID = ownerID ? await shownScenes() : []
+      if (!SceneID.length) return
       const { TotalItems } = await notificationService.getNotificationCount({
         ...DELIVERED,
         IsRead: 'false',
