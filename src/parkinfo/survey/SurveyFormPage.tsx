@@ -9,7 +9,6 @@ import './surveyForm.model'
 /** A questionnaire to be answered, also by visitors. */
 class SurveyFormPage extends ViewComponent.Base<'surveyForm'> {
   override headerContent = '问卷调查'
-  override showloading = false
   override barShadow = 'theme-white' as const
 
   private readonly openedAt = Date.now()
