@@ -99,3 +99,18 @@ test('pulling the home screen down loads it anew, and what was missing with it',
   await see(page, '停车预约')
   await see(page, /^园区与三所高校共建实习基地/)
 })
+
+test('a write without an answer blocks the screen for half a minute, and goes on', async () => {
+  const page = await app.open({ path: '/my/certifyDetail/4004', as: 'shenshuhe' })
+  await see(page, '取消申请')
+  await page.clock.install()
+  const answer = await hold(page, /CertifyCancel/)
+  await button(page, '取消申请').tap()
+  await button(page, '确认').tap()
+  await see(page, '提交中...')
+  await halfMinute(page)
+  await button(page, '返回').tap()
+  await arrive(page, '/my')
+  answer()
+  await see(page, '取消成功')
+})

@@ -25,7 +25,8 @@ export function followPull(scroller: HTMLElement | null, load: () => PromiseLike
     scroller?.addEventListener(type, act, { passive: true })
 
   listen('touchstart', ({ touches }) => {
-    start = scroller?.scrollTop === 0 && touches.length === 1 && !isLoading ? touches[0] : undefined
+    const isAtTop = scroller !== null && scroller.scrollTop <= 0
+    start = isAtTop && touches.length === 1 && !isLoading ? touches[0] : undefined
   })
   listen('touchmove', ({ touches: [touch] }) => {
     if (!start || !touch) return
