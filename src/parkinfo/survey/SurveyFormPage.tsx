@@ -40,7 +40,13 @@ class SurveyFormPage extends ViewComponent.Base<'surveyForm'> {
     const survey = complete(paper, Math.floor((Date.now() - this.openedAt) / 1000))
     const thanks = this.isForVisitors ? '/surveysuccess' : '/service/survey/0/surveysuccess'
     const callback = () => setEventWithLabel(TrackingEvents.submitQuestionnaireSurvey)
-    return this.dispatch({ type: 'saveServey', params: { survey }, thanks, callback })
+    return this.dispatch({
+      type: 'saveServey',
+      params: { survey },
+      thanks,
+      callback,
+      fail: errmsg => toast.fail(errmsg),
+    })
   }
 
   override renderBody() {
