@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
 import { CLASSIC, signIn, typeCode } from './signIn'
-import { arrive, button, hash, open, see, tap, turn } from './steps'
+import { arrive, button, hash, hold, open, see, tap, turn } from './steps'
 
 const app = useApp()
 
@@ -34,6 +34,22 @@ test('a weak password has to be changed, and the new one signs in', async () => 
   await signIn(page, 'xuwenxi', 'abc12!')
   await arrive(page, '/my')
   await see(page, '闻溪')
+  await page.close()
+})
+
+test('who steps back from a sign-in with a weak password has to change it as well, and gets messages', async () => {
+  const page = await app.open({ path: '/my' })
+  await button(page, '请点击登录').tap()
+  const answer = await hold(page, /access_token/)
+  await signIn(page, 'xuwenxi', 'abcdef')
+  await page.goBack()
+  await arrive(page, '/my')
+  answer()
+  await see(page, '登录密码太过简单，请修改密码')
+  await arrive(page, '/my/login/pchangePassword/1')
+  await field(page, '请输入旧密码').waitFor()
+  const tags = () => page.evaluate(() => window.phone.calls.filter(({ name }) => name === 'jpushRegisterTag'))
+  await expect.poll(tags).toHaveLength(1)
   await page.close()
 })
 
@@ -110,6 +126,16 @@ test('a social account signs in by a number first and stays bound; its address i
   expect(await other.getByText('已绑定').count()).toBe(0)
   expect(await app.requests('Wechat/Index/access_token')).toEqual(before)
   await other.close()
+})
+
+test('social accounts ask for the sign-in first, and are there after it', async () => {
+  const page = await app.open({ path: '/my/safe/social' })
+  await see(page, '请先登录')
+  await button(page, '登录').tap()
+  await signIn(page, 'zhouyuan')
+  await arrive(page, '/my/safe/social')
+  await see(page, '未绑定')
+  await page.close()
 })
 
 test('the account moves to another mobile number, which signs in from then on', async () => {

@@ -151,3 +151,14 @@ test('a staff list that could not be read says so, and comes with the next try',
   await see(page, '您有1个员工认证申请待审核')
   await page.close()
 })
+
+test('a certification that a message names is there again after its new form was loaded anew', async () => {
+  const page = await app.open({ path: '/index/member/slider?ID=4005', as: 'jiangyubai' })
+  await button(page, '重新提交').tap()
+  await see(page, '请选择认证公司')
+  await page.reload()
+  await see(page, '请选择认证公司')
+  await button(page, '返回').tap()
+  await see(page, '证明材料不清晰，请重新上传工牌或在职证明')
+  await page.close()
+})

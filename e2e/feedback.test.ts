@@ -47,13 +47,12 @@ test('feedback is sent while its photos still go up, and shows exactly those tha
   const page = await app.open({ path: '/my', as: 'zhouyuan' })
   await openForm(page)
   const letUploads = await hold(page, /UploadChunk/)
-  await page.getByLabel('添加图片').setInputFiles([photo('a.svg', 'room-talk')])
-  const more = [
-    photo('b.svg', 'room-stage', 6 * MB),
-    photo('c.svg', 'room-lounge', 6 * MB),
-    photo('d.svg', 'park', 13 * MB),
-  ]
-  await Promise.all([see(page, '文件大小超过限制！'), page.getByLabel('添加图片').setInputFiles(more)])
+  // Its message is short, so it comes while the page has nothing else to do.
+  const chosen = [photo('a.svg', 'room-talk'), photo('d.svg', 'park', 13 * MB)]
+  await Promise.all([see(page, '文件大小超过限制！'), page.getByLabel('添加图片').setInputFiles(chosen)])
+  const more = [photo('b.svg', 'room-stage', 6 * MB), photo('c.svg', 'room-lounge', 6 * MB)]
+  await page.getByLabel('添加图片').setInputFiles(more)
+  await photos(page).nth(2).waitFor()
   expect(await photos(page).count()).toBe(3)
   await button(page, '删除第2张图片').tap()
 
@@ -196,4 +195,19 @@ test('a page that could not be loaded without a network comes with it, and typed
   await page.getByText('待受理').first().waitFor()
   await page.goBack()
   expect(await page.getByPlaceholder('如果您对我们').inputValue()).toBe('希望能看到班车时刻表')
+})
+
+test('the form does without its catalogue until it is sent', async () => {
+  await app.park('fail', { match: 'GetByCode/YJFK', drop: true })
+  const page = await app.open({ path: '/my/setting/feedback', as: 'zhouyuan' })
+  await expect.poll(() => page.getByPlaceholder('手机号码').inputValue()).toBe('138 0013 8001')
+  await page.getByText('功能需求').tap()
+  await page.getByPlaceholder('如果您对我们').fill('希望能看到班车时刻表')
+  await button(page, '确认提交').tap()
+  await see(page, '网络连接失败，请稍后重试')
+  expect(await page.getByPlaceholder('如果您对我们').inputValue()).toBe('希望能看到班车时刻表')
+  await app.park('fail', { match: 'GetByCode/YJFK', times: 0 })
+  await button(page, '确认提交').tap()
+  await see(page, '提交成功,请至我的反馈中关注最新状态！')
+  expect(await sent('WorkOrder/Index/Post')).toHaveLength(1)
 })

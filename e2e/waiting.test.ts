@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, hash, hold, open, see, tap } from './steps'
+import { arrive, button, hash, hold, move, open, see, tap } from './steps'
 
 const app = useApp()
 
@@ -67,6 +67,7 @@ test('a second tab follows a sign-in, and another person', async () => {
   await button(first, '请点击登录').tap()
   await signIn(first, 'linzhixia')
   await see(second, '知夏')
+  await arrive(first, '/my')
 
   await open(first, '/my/login')
   await signIn(first, 'zhouyuan')
@@ -82,4 +83,34 @@ test('without the list of parks the entries offer another try', async () => {
   await button(page, '退出登录').tap()
   await button(page, '加载失败，点击重试').tap()
   await see(page, '停车预约')
+})
+
+test('pulling the home screen down loads it anew, and what was missing with it', async () => {
+  await app.park('fail', { match: 'Park/Index/Get', drop: true })
+  await app.park('fail', { match: 'Article/Index/GetPaged', drop: true })
+  const page = await app.open({ as: 'linzhixia' })
+  await button(page, '加载失败，点击重试').waitFor()
+  await app.park('fail', { match: 'Park/Index/Get', times: 0 })
+  await app.park('fail', { match: 'Article/Index/GetPaged', times: 0 })
+  await move(page, [
+    [200, 100],
+    [200, 300],
+  ])
+  await see(page, '停车预约')
+  await see(page, /^园区与三所高校共建实习基地/)
+})
+
+test('a write without an answer blocks the screen for half a minute, and goes on', async () => {
+  const page = await app.open({ path: '/my/certifyDetail/4004', as: 'shenshuhe' })
+  await see(page, '取消申请')
+  await page.clock.install()
+  const answer = await hold(page, /CertifyCancel/)
+  await button(page, '取消申请').tap()
+  await button(page, '确认').tap()
+  await see(page, '提交中...')
+  await halfMinute(page)
+  await button(page, '返回').tap()
+  await arrive(page, '/my')
+  answer()
+  await see(page, '取消成功')
 })

@@ -45,7 +45,6 @@ function Marked({ text = '', searched }: { text: string | undefined; searched: s
 /** Searches all that the park offers. */
 class GlobalSearchPage extends ViewComponent.Base<'search', 'myCertify'> {
   override headerContent = '搜索'
-  override showloading = false
   override state = { waiting: undefined as string | undefined, isSettingUp: undefined as boolean | undefined }
 
   override componentDidMount() {

@@ -21,6 +21,7 @@ import HomePolicyPicksPage from './HomePolicyPicksPage'
 import HomeServiceGridPage from './HomeServiceGridPage'
 import { menusOf } from './menus'
 import ParkPickerPage from './ParkPickerPage'
+import { followPull } from './pull'
 
 const TILES = [
   { title: '集团概况', picture: groupTile, path: 'impression?isJTGK=1' },
@@ -40,6 +41,7 @@ class HomeMainPage extends ViewComponent.Base<'home2'> {
   override state = { start: 0 }
 
   private person = getToken()?.uid
+  private picker: { refreshHomeData: () => void } | null = null
 
   override componentDidMount() {
     this.load()
@@ -84,6 +86,12 @@ class HomeMainPage extends ViewComponent.Base<'home2'> {
     this.dispatch({ type: 'policymatchinglist/GetRecommandPolicyPagedHome', data: recommendedQuery() })
   }
 
+  /** What is there stays until the new comes. */
+  private pull() {
+    if (currentPark().ParkID) this.picker?.refreshHomeData()
+    return this.dispatch({ type: 'initPage' })
+  }
+
   private scan() {
     if (!isAuth()) return this.goTo('login')
     setEventWithLabel(HomeEvents.scan)
@@ -99,6 +107,7 @@ class HomeMainPage extends ViewComponent.Base<'home2'> {
 
   override refScroll(scroller: HTMLElement | null) {
     followScroll(scroller, barLook)
+    followPull(scroller, () => this.pull())
   }
 
   /** After the first visit there are copies on the screen, and what is missing keeps its place. */
@@ -120,6 +129,7 @@ class HomeMainPage extends ViewComponent.Base<'home2'> {
         >
           {this.renderPark()}
         </NavigationBar>
+        <span className="home-pull" />
       </div>
     )
   }
@@ -153,7 +163,7 @@ class HomeMainPage extends ViewComponent.Base<'home2'> {
           {this.renderEmbeddedView(HomeHeadlinesPage, {})}
           {this.renderEmbeddedView(HotActivityPage, {})}
         </div>
-        {this.renderEmbeddedView(ParkPickerPage, {})}
+        {this.renderEmbeddedView(ParkPickerPage, { onRef: page => (this.picker = page as typeof this.picker) })}
       </Fragment>
     )
   }

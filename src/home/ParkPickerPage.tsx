@@ -75,7 +75,7 @@ class ParkPickerPage extends ViewComponent.Base<'home2'> {
   }
 
   /** Everything on the screen belongs to the current park. */
-  private refreshHomeData() {
+  refreshHomeData() {
     this.dispatch({ type: 'getByUser' })
     this.dispatch({ type: 'getUserProfile', ...menusOf(currentPark().ParkID) })
     this.dispatch({ type: 'article/initPage', data: headlineRefreshQuery() })

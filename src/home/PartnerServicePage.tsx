@@ -16,7 +16,6 @@ const DESCRIPTION = '为园区企业提供云主机、数据备份与网络安�
 /** A sample of a partner's application and how far it has come. It only shows: nothing is sent from here. */
 class PartnerServicePage extends ViewComponent.Base {
   override headerContent = '第三方服务'
-  override showloading = false
 
   override renderBody() {
     return (

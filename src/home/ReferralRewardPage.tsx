@@ -46,7 +46,6 @@ const renderSteps = (steps: Step[]) => (
 class ReferralRewardPage extends ViewComponent.Base<'recommendhome'> {
   override headerContent = '推荐有奖'
   override showback = false
-  override showloading = false
   override bodyClass = 'referral'
   override state = { mobile: '' }
 

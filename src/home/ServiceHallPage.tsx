@@ -36,7 +36,6 @@ const isShown = ({ ModuleName, IsValid }: AppModule) => ModuleName !== '停车�
 class ServiceHallPage extends ViewComponent.Base<'serviceHome'> {
   override headerContent = '服务'
   override showback = false
-  override showloading = false
   /** The entry whose feature waits for the member. */
   override state = { waiting: undefined as string | undefined }
   private hasSetup = false

@@ -10,7 +10,6 @@ type Field = 'name' | 'phone' | 'company' | 'persons' | 'remark'
 /** The form for a visit to the park. It only shows: nothing is sent from here. */
 class VisitBookingPage extends ViewComponent.Base<'recommendhome'> {
   override headerContent = '预约参观'
-  override showloading = false
   override state = { date: opened, time: opened, name: '', phone: '', company: '', persons: '', remark: '' }
 
   private row(label: string, field: Field) {

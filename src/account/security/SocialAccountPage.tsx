@@ -14,13 +14,23 @@ class SocialAccountPage extends ViewComponent.Base<'accountBindMobile'> {
   override showloading = false
   override headerContent = '社交账号'
 
+  private isAsked = false
+
   override componentDidMount() {
-    if (isAuth()) this.dispatch({ type: 'accountAccess' })
+    this.load()
     this.bindAuthorised()
   }
 
   override componentDidUpdate(before: PageProps<'accountBindMobile'>) {
+    // Another tab may have signed in.
+    this.load()
     if (before.location !== this.props.location) this.bindAuthorised()
+  }
+
+  private load() {
+    if (this.isAsked || !isAuth()) return
+    this.isAsked = true
+    this.dispatch({ type: 'accountAccess' })
   }
 
   /** After an authorisation its code comes in the address. */

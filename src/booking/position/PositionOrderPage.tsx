@@ -41,7 +41,6 @@ type FormState = StateOf<'positionorder'>
 class PositionOrderPage extends ViewComponent.Base<'positionorder', never, PositionOrderProps> {
   override headerContent = () => `${resourceTypeName(this.kind)}预订`
   override barShadow = 'theme-white' as const
-  override showloading = false
   /** The order that waits for its payment. */
   override state: { order?: ResourceOrder } = {}
   private isAsked = false

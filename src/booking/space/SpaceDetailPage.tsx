@@ -70,7 +70,6 @@ const KINDS: readonly Kind[] = [
 /** A project of the park with all that can be booked there. */
 class SpaceDetailPage extends ViewComponent.Base<'spacedetail'> {
   override headerContent = '空间展示'
-  override showloading = false
   private hasMenus = false
   private wasAuth = isAuth()
   /** The room that the person wants to open, while the member is asked for. */

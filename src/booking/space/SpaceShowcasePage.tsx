@@ -9,7 +9,6 @@ import './space.model'
 /** The projects of the park. */
 class SpaceShowcasePage extends ListComponent.Base<'space', never, { hasIntroduction?: boolean }> {
   override headerContent = '空间展示'
-  override showloading = false
 
   override componentDidMount() {
     this.load(1)

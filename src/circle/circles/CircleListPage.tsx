@@ -9,7 +9,6 @@ import { CircleRow } from './CircleRow'
 /** All circles of the park; a search leads here with its text as "key". */
 class CircleListPage extends ListComponent.Base<'circleList'> {
   override headerContent = '全部话题'
-  override showloading = false
   override middle = true
   override barShadow = 'theme-white' as const
   private readonly key = this.getSearchParam('key')

@@ -9,7 +9,6 @@ import './topic-report.css'
 class TopicReportPage extends RequestFormPage<'circleTopicDetail'> {
   static override readonly isFurtherStep = true
   override headerContent = '举报'
-  override showloading = false
   override submitText = '提交'
   override sentText = '提交成功'
   override sentSeconds = 1.5

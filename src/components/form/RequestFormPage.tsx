@@ -1,5 +1,6 @@
 import {
   composeControl,
+  ServiceError,
   setEventWithLabel,
   toast,
   ViewComponent,
@@ -67,12 +68,16 @@ export abstract class RequestFormPage<N extends Namespace, Others extends Namesp
 
   submit(): PromiseLike<void> | void {
     if (!isValid(...this.rules().map(([value, name, ...rules]) => composeControl(value, name, ...rules)))) return
-    return this.send(id => {
+    const sent = this.send(id => {
       this.isSent = true
       withdrawQuestion()
       void this.saveAttach(id)
       toast.success(this.sentText, this.sentSeconds, () => this.goBack())
       if (this.sentEvent) setEventWithLabel(this.sentEvent)
+    })
+    return sent.then(undefined, (error: unknown) => {
+      // Something that the request needs couldn't be read. Failed reads are silent, and the form would just stay.
+      if (!this.isSent && error instanceof ServiceError && !error.write) toast.fail(error.errmsg)
     })
   }
 

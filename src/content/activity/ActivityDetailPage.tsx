@@ -31,7 +31,6 @@ import ActivitySignUpPage from './ActivitySignUpPage'
 /** An activity or a training: what it is, who talks about it, and the way to take part. */
 class ActivityDetailPage extends ViewComponent.Base<'activityDetail'> {
   override headerContent = '活动详情'
-  override showloading = false
   override barShadow = 'theme-white' as const
   override state = { isScrolling: false }
 

@@ -32,7 +32,6 @@ const SORT_EVENTS = [
 
 /** What one can take part in: activities or trainings, as a page or within one. */
 class ActivityListPage extends ListComponent.Base<'activity', 'activityTrain', ActivityListOptions> {
-  override showloading = false
   override headerContent = this.props.title
 
   /** The search that led here. */

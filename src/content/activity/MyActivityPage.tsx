@@ -10,7 +10,6 @@ import './myActivity.model'
 /** What the person has registered for. */
 class MyActivityPage extends ListComponent.Base<'myActivity'> {
   override headerContent = '我的活动'
-  override showloading = false
   override barShadow = 'theme-white' as const
 
   override componentDidMount() {

@@ -43,7 +43,6 @@ interface PolicyDetailProps {
 /** A policy: how long it holds, for whom it is, and its texts. */
 class PolicyDetailPage extends ViewComponent.Base<'policymatchingdetail', never, PolicyDetailProps> {
   override headerContent = '政策详情'
-  override showloading = false
 
   /** Messages name the policy in the query, lists in the path. */
   private readonly id = Number(this.getSearchParam('ID') || this.props.match.params.ID || this.props.match.params.id)

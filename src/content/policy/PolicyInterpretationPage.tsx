@@ -13,7 +13,6 @@ const KEY_LENGTH = 8
 /** The policies that the park explains, with a drawer that narrows the list. */
 class PolicyInterpretationPage extends ListComponent.Base<'policy'> {
   override headerContent = '政策解读'
-  override showloading = false
   override state = { isOpen: false }
 
   override componentDidMount() {

@@ -16,7 +16,6 @@ const JUMP = 'StopFit'
 /** The policies of the park: those that fit the person, and by tags; or what a search has found. */
 class PolicyListPage extends ListComponent.Base<'policymatchinglist'> {
   override headerContent = '政策'
-  override showloading = false
   override state = { tab: Number(this.getSearchParam('tabindex')) || 0, isReminded: true }
 
   /** The search that led here. */

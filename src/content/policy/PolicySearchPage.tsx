@@ -9,7 +9,6 @@ import { PolicyRow, PolicyRowsPlaceholder } from './PolicyRow'
 /** Finds policies while the person types, and keeps what was searched for. */
 class PolicySearchPage extends ListComponent.Base<'policymatchingsearch'> {
   override headerContent = '政策匹配'
-  override showloading = false
   override NoDataText = '没有找到相关政策'
 
   override componentDidMount() {

@@ -164,15 +164,22 @@ test('pages that share a request all hear of its failure, also beside one that t
   expect(readFailed.mock.calls.map(([, { type }]) => type)).toEqual(['form/send', 'form/outer'])
 })
 
-test('whoever has been told to wait hears of a failed read as well', async () => {
+test('whoever has been told to wait hears of a failed read as well, but not of what else fails meanwhile', async () => {
   const readFailed = vi.fn<Caller['readFailed']>()
-  const isLoading = vi.spyOn(toast, 'isLoading', 'get').mockReturnValue(true)
-  const action = { type: 'form/send', cause: new ServiceError('读不到') }
-  await Promise.resolve(dispatchFrom({ isOpen: true, readFailed }, action)).catch(() => undefined)
+  const failedRead = () => {
+    const action = { type: 'form/send', cause: new ServiceError('读不到') }
+    return Promise.resolve(dispatchFrom({ isOpen: true, readFailed }, action)).catch(() => undefined)
+  }
+  const other = failedRead()
+  toast.loading('提交中...')
+  await other
   await settle()
-  isLoading.mockRestore()
+  expect(fail).not.toHaveBeenCalled()
+  expect(readFailed).toHaveBeenCalledOnce()
+  await failedRead()
+  await settle()
   expect(fail).toHaveBeenCalledExactlyOnceWith('读不到')
-  expect(readFailed).not.toHaveBeenCalled()
+  expect(readFailed).toHaveBeenCalledOnce()
 })
 
 test('a loading sign ends with the effect that it was shown for, however that ends', async () => {

@@ -20,6 +20,8 @@ interface Start {
   caller?: Caller
   /** The action that the page dispatched; a retry starts there. */
   root: AnyAction
+  /** Whether the loading sign was shown for it. */
+  isWaitedFor?: boolean
 }
 
 /** Who has heard of a failure, by what started it: pages that share a request share its failure too. */
@@ -62,6 +64,7 @@ export function run(action: AnyAction, own: Instance | undefined, start: Start, 
     return nothing
   }
   const endLoading = start.caller && !isInner ? toast.takeLoading() : undefined
+  if (endLoading) start.isWaitedFor = true
   const ended = (async () => {
     await effect(action, effectTools(instance, start))
   })()
@@ -98,8 +101,8 @@ function fail(error: unknown, action: AnyAction, instance: Instance, start: Star
 function tell(error: unknown, start: Start): void {
   const isService = error instanceof ServiceError
   if (isService && error.silent) return
-  // Whoever has been told to wait hears of the end, whichever request it was: that sign blocks the whole screen.
-  if (toast.isLoading || (isService && error.write)) {
+  // Whoever has been told to wait for this hears of its end, whichever of its requests failed.
+  if ((start.isWaitedFor && toast.isLoading) || (isService && error.write)) {
     const errmsg = messageOf(error)
     if (errmsg) toast.fail(errmsg)
     else toast.hide()

@@ -4,6 +4,9 @@ import { loadKit } from './loadKit'
 /** How long a toast stays when nobody says otherwise, in seconds. */
 const USUAL = 3
 
+/** So many seconds the loading sign blocks the screen: a write may stay without an answer, and people must get away. */
+const MOST_BLOCKED = 30
+
 type Icon = 'success' | 'fail' | 'loading' | undefined
 type OnClose = () => void
 
@@ -30,7 +33,9 @@ function show(icon: Icon, content: ReactNode, seconds = USUAL, onClose?: OnClose
   void loadKit().then(({ Toast }) => {
     Toast.show(look)
     // Counted from here: on a slow network the first message would be over before it is there.
-    if (seconds > 0 && own === turn) timer = setTimeout(toast.hide, seconds * 1000)
+    if (own !== turn) return
+    if (seconds > 0) timer = setTimeout(toast.hide, seconds * 1000)
+    else timer = setTimeout(() => Toast.show({ ...look, maskClickable: true }), MOST_BLOCKED * 1000)
   })
   replaced?.()
 }

@@ -5,7 +5,6 @@ import './intergral.model'
 /** What points are, where they come from and what they are good for. */
 class IntegralHelpPage extends ViewComponent.Base<'intergral'> {
   override headerContent = '帮助说明'
-  override showloading = false
   override state = { tab: 0 }
 
   override componentDidMount() {

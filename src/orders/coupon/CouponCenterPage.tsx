@@ -1,6 +1,6 @@
 import { currentPark } from 'components/park'
 import { TrackingEvents } from 'components/tracking'
-import { Button, isAuth, ListComponent, setEventWithLabel, Tabs, template } from 'corekit'
+import { Button, isAuth, ListComponent, setEventWithLabel, Tabs, template, toast } from 'corekit'
 import type { Coupon } from 'services/coupon'
 import { ClaimedShare, CouponCard, isSoldOut } from './CouponCard'
 import './couponget.model'
@@ -56,7 +56,7 @@ class CouponCenterPage extends ListComponent.Base<'couponget'> {
       setEventWithLabel(TrackingEvents.couponReceive)
       this.reload()
     }
-    return this.dispatch({ type: 'gainCoupon', data: { CouponID }, gainSuccess })
+    return this.dispatch({ type: 'gainCoupon', data: { CouponID }, gainSuccess, fail: errmsg => toast.fail(errmsg) })
   }
 
   override renderHeader() {

@@ -1,5 +1,5 @@
 import { currentPark } from 'components/park'
-import { Button, isAuth, ListComponent, NavigationBar, Popup, template } from 'corekit'
+import { Button, isAuth, ListComponent, NavigationBar, Popup, template, toast } from 'corekit'
 import type { Coupon, CouponClaim } from 'services/coupon'
 import { ClaimedShare, CouponCard } from './CouponCard'
 import './coupon-sheet.css'
@@ -49,7 +49,12 @@ class CouponClaimPage extends ListComponent.Base<'couponget', never, CouponClaim
   claim({ ID: CouponID = 0 }: Coupon) {
     if (!isAuth()) return this.goTo('login')
     const data = { CouponID, BindInfos: this.props.resource }
-    return this.dispatch({ type: 'gainCoupon', data, gainSuccess: () => this.load() })
+    return this.dispatch({
+      type: 'gainCoupon',
+      data,
+      gainSuccess: () => this.load(),
+      fail: errmsg => toast.fail(errmsg),
+    })
   }
 
   override renderItemsContent(coupon: Coupon) {

@@ -40,7 +40,6 @@ interface ImpressionProps {
 
 /** A park shows itself and its space projects; or the group that runs it does. */
 class ImpressionPage extends ViewComponent.Base<'impression', never, ImpressionProps> {
-  override showloading = false
   override bodyClass = 'tabs-auto'
 
   private readonly isGroup = !this.props.isForPoints && Boolean(this.getSearchParam('isJTGK'))

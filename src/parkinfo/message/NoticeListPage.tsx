@@ -10,7 +10,6 @@ import './noticeWhite.model'
 /** The park's notices. */
 class NoticeListPage extends ListComponent.Base<'noticeWhite'> {
   override headerContent = '通知公告'
-  override showloading = false
   override barShadow = true
 
   /** The search that led here. */

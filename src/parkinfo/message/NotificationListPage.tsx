@@ -12,7 +12,6 @@ class NotificationListPage extends ListComponent.Base<'notification'> {
   private readonly title = this.getSearchParam('title') ?? ''
   private readonly sceneID = this.props.match.params.type ?? ''
   override headerContent = this.title
-  override showloading = false
 
   override componentDidMount() {
     this.load(1)

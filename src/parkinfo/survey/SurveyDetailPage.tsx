@@ -5,7 +5,6 @@ import { SurveyFields } from './SurveyFields'
 /** A questionnaire with the person's own answers. */
 class SurveyDetailPage extends ViewComponent.Base<'surveyDetail'> {
   override headerContent = '问卷调查'
-  override showloading = false
 
   override componentDidMount() {
     this.dispatch({ type: 'getSurveyDetail', id: this.props.match.params.id ?? '' })

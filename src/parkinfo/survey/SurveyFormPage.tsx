@@ -9,7 +9,6 @@ import './surveyForm.model'
 /** A questionnaire to be answered, also by visitors. */
 class SurveyFormPage extends ViewComponent.Base<'surveyForm'> {
   override headerContent = '问卷调查'
-  override showloading = false
   override barShadow = 'theme-white' as const
 
   private readonly openedAt = Date.now()
@@ -41,7 +40,13 @@ class SurveyFormPage extends ViewComponent.Base<'surveyForm'> {
     const survey = complete(paper, Math.floor((Date.now() - this.openedAt) / 1000))
     const thanks = this.isForVisitors ? '/surveysuccess' : '/service/survey/0/surveysuccess'
     const callback = () => setEventWithLabel(TrackingEvents.submitQuestionnaireSurvey)
-    return this.dispatch({ type: 'saveServey', params: { survey }, thanks, callback })
+    return this.dispatch({
+      type: 'saveServey',
+      params: { survey },
+      thanks,
+      callback,
+      fail: errmsg => toast.fail(errmsg),
+    })
   }
 
   override renderBody() {

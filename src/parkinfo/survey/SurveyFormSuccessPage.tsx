@@ -4,7 +4,6 @@ import './survey-success.css'
 
 /** Thanks for the answers. There is no way back to the questionnaire. */
 class SurveyFormSuccessPage extends ViewComponent.Base {
-  override showloading = false
   override scrollable = false
   override bodyClass = 'white-bg'
 

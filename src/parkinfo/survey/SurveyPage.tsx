@@ -8,7 +8,6 @@ import { ANSWERED } from './survey.model'
 /** The questionnaires that wait for an answer, or those that the person has answered. */
 class SurveyPage extends ListComponent.Base<'survey'> {
   override headerContent = '问卷调查'
-  override showloading = false
 
   private readonly status = this.props.match.params.status
   private readonly isAnswered = this.status === ANSWERED
