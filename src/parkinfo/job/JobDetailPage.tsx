@@ -12,7 +12,6 @@ interface Options {
 /** A vacancy, and the way to apply for it. */
 class JobDetailPage extends ViewComponent.Base<'jobdetail', never, Options> {
   override headerContent = this.props.isApplied ? '岗位招聘详情' : '人才招聘'
-  override showloading = false
 
   override componentDidMount() {
     this.dispatch({ type: 'getJobDetailAction', id: this.props.match.params.id ?? '' })

@@ -12,7 +12,6 @@ const NATURES = ['实习', '兼职', '全职'] as const
 /** The vacancies of the park's companies. */
 class JobListPage extends ListComponent.Base<'job'> {
   override headerContent = '人才招聘'
-  override showloading = false
   private area: HTMLElement | null = null
 
   override componentDidMount() {

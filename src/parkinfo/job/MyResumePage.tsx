@@ -7,7 +7,6 @@ import { resumeSections } from './resumeFields'
 /** The résumé that the person sends to companies. */
 class MyResumePage extends ViewComponent.Base<'myjobdetail'> {
   override headerContent = '我的简历'
-  override showloading = false
 
   override componentDidMount() {
     this.load()
