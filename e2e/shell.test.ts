@@ -37,11 +37,15 @@ test('each top-level address opens its own module', async () => {
 
 test('a module that could not be loaded can be asked for again', async () => {
   const page = await app.open()
-  await page.route('**/assets/serviceRoutes*.js', route => route.abort(), { times: 1 })
+  const module = '**/assets/serviceRoutes*.js'
+  // Browsers may ask for a module twice at once.
+  await page.route(module, route => route.abort())
   await button(page, '服务').tap()
   await see(page, '页面加载失败')
   await button(page, '返回').tap()
   await button(page, '服务').tap()
+  await see(page, '页面加载失败')
+  await page.unroute(module)
   await tap(page, '重新加载')
   await page.getByRole('heading', { name: '服务', exact: true }).waitFor()
   await page.close()

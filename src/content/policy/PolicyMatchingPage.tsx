@@ -27,7 +27,7 @@ class PolicyMatchingPage extends ViewComponent.Base<'policymatching'> {
   override state = { isSecondStep: false }
   private area: HTMLElement | null = null
   /** When the second step came. */
-  private wentOnAt = 0
+  private wentOnAt = -Infinity
 
   override componentDidMount() {
     this.dispatch({ type: 'initPage' })
@@ -56,6 +56,11 @@ class PolicyMatchingPage extends ViewComponent.Base<'policymatching'> {
     const missing = missingClasses(GetTagApplyInfos, ApplyTags)
     if (missing.length) return toast.fail(`${missing.join('、')}为必选项，请选择`, 1)
     return this.dispatch({ type: 'save' })
+  }
+
+  private choose(GetTagApplyInfos: ReturnType<typeof choose>) {
+    this.wentOnAt = -Infinity
+    this.input({ GetTagApplyInfos })
   }
 
   private goOn() {
@@ -123,7 +128,7 @@ class PolicyMatchingPage extends ViewComponent.Base<'policymatching'> {
             key={tag.ID}
             chosen={isChosen(GetTagApplyInfos ?? [], tag)}
             disabled={!GetTagApplyInfos}
-            onTap={() => this.input({ GetTagApplyInfos: choose(GetTagApplyInfos ?? [], tag, tagClass) })}
+            onTap={() => this.choose(choose(GetTagApplyInfos ?? [], tag, tagClass))}
           >
             {tag.TagName}
           </ChoiceTag>
