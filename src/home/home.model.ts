@@ -185,6 +185,13 @@ const model = app.model({
       fx.put({ type: 'activity/input', data: { content: undefined } })
     },
 
+    /** Where another page than the home screen comes first: that offers the nearest park later on. */
+    async findPark(_, fx) {
+      if (currentPark().ParkID) return
+      const park = (await parkService.get()).Items?.[0]
+      if (park && !currentPark().ParkID) fx.put({ type: 'enterPark', park })
+    },
+
     /** `callback` runs when the first park of the list has become the current one: the nearest may be offered then. */
     async loadPark({ callback }: { callback?: () => void }, fx) {
       const first = fx.state.parks?.[0]
