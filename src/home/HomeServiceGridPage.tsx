@@ -1,4 +1,3 @@
-import { Skeleton } from 'antd-mobile'
 import { checkCertifyAccessExact } from 'components/certifyGate'
 import { storedList } from 'components/storedList'
 import { HomeEvents } from 'components/tracking/home'
@@ -13,6 +12,7 @@ import {
   ViewComponent,
 } from 'corekit'
 import { EntryButton } from './EntryButton'
+import { EntryPlaceholder } from './EntryPlaceholder'
 import './home.model'
 import type { HomeMenu } from './menus'
 import { openEntry } from './openEntry'
@@ -103,12 +103,7 @@ class HomeServiceGridPage extends ViewComponent.Base<'home2'> {
   }
 
   private renderPlaceholders() {
-    return Array.from({ length: 8 }, (_, i) => (
-      <div key={i} className="home-menu" aria-hidden="true">
-        <Skeleton animated className="home-menu-circle" />
-        <Skeleton animated className="home-menu-line" />
-      </div>
-    ))
+    return Array.from({ length: 8 }, (_, i) => <EntryPlaceholder key={i} />)
   }
 }
 

@@ -26,6 +26,11 @@ export function entryPath(route: string, { projectItems, applyDetailData }: Appl
   return route
 }
 
+/** The list of policies leads whoever has no tags yet on to the matching, if it is asked to. */
+export function offerMatching(path: string): void {
+  if (path === 'policyList') localStorage.setItem('StopFit', '1')
+}
+
 /** The page on which the entry stands. */
 interface EntryPage {
   state: { waiting?: string }

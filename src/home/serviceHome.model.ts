@@ -84,8 +84,11 @@ const model = app.model({
         Value: menus.map(({ ID }) => ID).join(),
         UserID: currentMember.AccountID ?? fx.select('user')?.ID ?? '',
       })
-      // The home screen opens with its copy.
-      if (isWanted()) localStorage.setItem('homecacheService', JSON.stringify([...menus, moreMenu]))
+      if (!isWanted()) return
+      // The home screen begins with its copy; on a slow network the person may be there already.
+      const userProfile = [...menus, moreMenu]
+      localStorage.setItem('homecacheService', JSON.stringify(userProfile))
+      fx.put({ type: 'home2/input', data: { userProfile } })
     },
 
     itemClick({ params: { menus, item }, fail }: Choice, fx) {
