@@ -8,12 +8,14 @@ import {
   ImageAuto,
   isAuth,
   lazyPage,
+  ListPlaceholder,
   removeHtmlTag,
   Row,
   SearchBar,
   setEventWithLabel,
   StateView,
   template,
+  toast,
   ViewComponent,
 } from 'corekit'
 import 'member/myCertify.model'
@@ -23,7 +25,7 @@ import type { AppModule } from 'services/mobileApp'
 import { EntryButton } from './EntryButton'
 import './global-search.css'
 import './home.css'
-import { openEntry } from './openEntry'
+import { offerMatching, openEntry } from './openEntry'
 import './search.model'
 import { sectionsOf, type Section } from './searchSections'
 
@@ -61,10 +63,20 @@ class GlobalSearchPage extends ViewComponent.Base<'search', 'myCertify'> {
     if (isAuth()) this.dispatch({ type: 'myCertify/initPage' })
   }
 
-  /** Without an answer what was found before stays. */
+  /** Until an answer comes what was found before stays. Without one, people must not take it for the new one. */
   private search(text: string) {
     setEventWithLabel(TrackingEvents.globalSearch)
-    this.dispatch({ type: 'getGlobalSearchDetail', data: text.replace(/\s/g, ''), fail: () => undefined })
+    const fail = this.props.state.datas && ((errmsg: string) => toast.fail(errmsg))
+    this.dispatch({ type: 'getGlobalSearchDetail', data: text.replace(/\s/g, ''), fail })
+  }
+
+  private get isWaiting() {
+    const { showList, asked, datas } = this.props.state
+    return Boolean(showList && asked && !datas)
+  }
+
+  protected override hasContent() {
+    return !this.isWaiting
   }
 
   private submit(key: string) {
@@ -100,7 +112,10 @@ class GlobalSearchPage extends ViewComponent.Base<'search', 'myCertify'> {
         projectItems,
         applyDetailData,
         setUp: () => this.setState({ isSettingUp: true }),
-        goTo: path => this.goTo(path),
+        goTo: path => {
+          offerMatching(path)
+          this.goTo(path)
+        },
       },
     )
   }
@@ -150,6 +165,7 @@ class GlobalSearchPage extends ViewComponent.Base<'search', 'myCertify'> {
   }
 
   private renderFound() {
+    if (this.isWaiting) return <ListPlaceholder />
     const { datas = {}, key = '' } = this.props.state
     const { AppModule, HasWorkOrder, HasResourceOrder } = datas
     const hasFound = Object.values(datas).some(found => (Array.isArray(found) ? found.length : found))
@@ -171,6 +187,7 @@ class GlobalSearchPage extends ViewComponent.Base<'search', 'myCertify'> {
                 <EntryButton
                   key={entry.ID}
                   entry={entry}
+                  tile={44}
                   isWaiting={this.state.waiting === entry.ModuleName}
                   onTap={() => this.openModule(entry)}
                 />

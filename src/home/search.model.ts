@@ -38,8 +38,14 @@ const model = app.model({
       fx.input({ asked: key })
       if (!key) return fx.input({ datas: undefined })
       const query = { key, IsValid: true, ParkID: currentPark().ParkID, InstitutionStatus: 2, PageSize: 2 }
-      const datas = await globalService.getGlobalSearchDetail(query)
-      if (fx.state.asked === key) fx.input({ datas })
+      const isWanted = () => fx.state.asked === key
+      try {
+        const datas = (await globalService.getGlobalSearchDetail(query)) ?? {}
+        if (isWanted()) fx.input({ datas })
+      } catch (error) {
+        // The failure of a search that another one has overtaken concerns nobody.
+        if (isWanted()) throw error
+      }
     },
 
     /** The newest comes first here; a text that is there keeps its place. */
