@@ -75,7 +75,7 @@ class ServiceHallPage extends ViewComponent.Base<'serviceHome'> {
   private edit() {
     const { isEdit = false, menus, member } = this.props.state
     if (!menus || !member) {
-      if (this.failureText) this.retry()
+      this.dispatch({ type: 'initChoice' })
       return toast.info('首页应用加载中，请稍候')
     }
     // The second half of a double tap would undo the first.

@@ -51,6 +51,12 @@ const model = app.model({
       fx.put({ type: 'refresh' })
     },
 
+    /** What the editor can't do without, as far as it could not be read before. */
+    initChoice(_: object, fx) {
+      if (!fx.state.menus) fx.put({ type: 'getUserProfile', ...menusOf(currentPark().ParkID) })
+      if (!fx.state.member) fx.put({ type: 'getCertifyMember' })
+    },
+
     /** What may have changed on a page above the hall. */
     refresh(_: object, fx) {
       fx.put({ type: 'getCertifyMember' })
