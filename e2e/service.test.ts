@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, hold, move, open, see, tap, tapTwice } from './steps'
+import { arrive, button, hash, hold, move, open, see, tap, tapTwice } from './steps'
 
 const app = useApp()
 
@@ -85,6 +85,25 @@ test('visitors open what is for everybody, and sign in for the rest', async () =
   await page.goBack()
   await tap(page, '编辑')
   await expect.poll(() => pinned(page).first().textContent()).toBe('会议室预订')
+  await page.close()
+})
+
+test('the hall keeps what is for administrators from the rest of the staff', async () => {
+  const page = await app.open({ path: '/service', as: 'zhouyuan' })
+  await tap(page, '信息填报')
+  await see(page, '信息填报功能只对企业管理员开放')
+  await page.close()
+})
+
+test('whoever has applied to move in comes from the hall to that application, however late the look-up', async () => {
+  const page = await app.open({ path: '/service', as: 'gunanqiao' })
+  const release = await hold(page, /WorkOrder\/Index\/GetByUser/)
+  await open(page, '/my')
+  await tap(page, '服务')
+  await tap(page, '入驻申请')
+  expect(await hash(page)).toBe('#/service')
+  release()
+  await page.waitForFunction(() => location.hash.startsWith('#/service/applyDetail/'))
   await page.close()
 })
 

@@ -1,4 +1,3 @@
-import { checkCertifyAccess } from 'components/certifyGate'
 import { Icon } from 'components/icon/Icon'
 import { SearchHistoryPanel } from 'components/search/SearchHistoryPanel'
 import { SectionHead } from 'components/SectionHead'
@@ -103,14 +102,16 @@ class GlobalSearchPage extends ViewComponent.Base<'search', 'myCertify'> {
     if (!isAuth()) return this.goTo('login')
     const { member, projectItems, applyDetailData } = this.props.myCertify ?? {}
     const RouteKey = entry.RouteKey || `serviceProduct/${entry.ID}`
+    const fail = (errmsg: string) => toast.fail(errmsg)
     return openEntry(
       this,
       { OpenType: 0, ...entry, RouteKey },
       {
-        gate: checkCertifyAccess,
         member,
         projectItems,
         applyDetailData,
+        findProjects: callback => this.dispatch({ type: 'myCertify/getByUser', callback, fail }),
+        findEnrolment: callback => this.dispatch({ type: 'myCertify/getMarketApplyDetail', callback, fail }),
         setUp: () => this.setState({ isSettingUp: true }),
         goTo: path => {
           offerMatching(path)

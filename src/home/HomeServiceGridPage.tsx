@@ -1,4 +1,3 @@
-import { checkCertifyAccessExact } from 'components/certifyGate'
 import { storedList } from 'components/storedList'
 import { HomeEvents } from 'components/tracking/home'
 import {
@@ -54,9 +53,9 @@ class HomeServiceGridPage extends ViewComponent.Base<'home2'> {
     if (OpenType !== 0) return undefined
     const { currentMember, projectItems } = this.props.state
     return openEntry(this, menu, {
-      gate: checkCertifyAccessExact,
       member: currentMember,
       projectItems,
+      findProjects: callback => this.dispatch({ type: 'getByUser', callback, fail: text => toast.fail(text) }),
       setUp: () => this.input({ modalOpen: true }),
       goTo: path => {
         if (!APPLICATIONS.includes(RouteKey)) setEventWithLabel(HomeEvents.highFrequencyApplicationClicks)

@@ -1,5 +1,4 @@
 import { Skeleton } from 'antd-mobile'
-import { checkCertifyAccess } from 'components/certifyGate'
 import { Icon } from 'components/icon/Icon'
 import { storedList } from 'components/storedList'
 import { MainTabBar } from 'components/tabbar/MainTabBar'
@@ -103,10 +102,11 @@ class ServiceHallPage extends ViewComponent.Base<'serviceHome'> {
     const { isEdit, menus = [], member, projectItems, applyDetailData } = this.props.state
     if (isEdit) return this.dispatch({ type: 'itemClick', params: { menus, item: entry }, fail: refuse })
     return openEntry(this, entry, {
-      gate: checkCertifyAccess,
       member,
       projectItems,
       applyDetailData,
+      findProjects: callback => this.dispatch({ type: 'getByUser', callback, fail: refuse }),
+      findEnrolment: callback => this.dispatch({ type: 'getMarketApplyDetail', callback, fail: refuse }),
       setUp: () => this.input({ modalOpen: true }),
       goTo: path => {
         offerMatching(path)

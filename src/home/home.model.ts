@@ -238,7 +238,8 @@ const model = app.model({
       if (answer.type === 'Activity') fx.push(`/index/activityDetail/${id}`)
     },
 
-    async getByUser({ params }: { params?: PageRequest }, fx) {
+    /** `callback` gets what counts for whoever asked, unless that has changed meanwhile. */
+    async getByUser({ params, callback }: { params?: PageRequest; callback?: (found: WorkOrderItem[]) => void }, fx) {
       const InputerID = localStorage.getItem('userID')
       if (!InputerID) return
       const isWanted = stillWanted()
@@ -248,7 +249,9 @@ const model = app.model({
       if (!CatalogueID) return
       const query = { ...params, CatalogueID, InputerID, ParkID, ShowHidCatalogs: true }
       const projectItems = (await workOrderService.getByUser(query)).Items || []
-      if (isWanted()) fx.input({ projectItems })
+      if (!isWanted()) return
+      fx.input({ projectItems })
+      callback?.(projectItems)
     },
   },
   subscriptions: [dispatch => customEvent.on('logout', () => dispatch({ type: 'home2/init' }))],

@@ -38,6 +38,7 @@ const OTHER_PARK: Standing = {
 
 type Tools = Fx<Standing>
 
+type FoundEnrolment = (application: WorkOrder | undefined) => void
 type FoundApplications = (applications: WorkOrderItem[] | '') => void
 
 /** Stores what has been read, unless the person or the park has changed meanwhile. */
@@ -112,7 +113,7 @@ export const myCertifyEffects = {
     await keep(fx, async () => ({ myRoleFuncUnread: (await globalService.GetAdminModule(query)) || {} }))
   },
 
-  async getMarketApplyDetail({ data }: { data?: PageRequest }, fx: Tools) {
+  async getMarketApplyDetail({ data, callback }: { data?: PageRequest; callback?: FoundEnrolment }, fx: Tools) {
     const { ParkID } = currentPark()
     await keep(fx, async () => {
       const [catalogue, CustomerID] = await Promise.all([
@@ -123,6 +124,7 @@ export const myCertifyEffects = {
       const query = { CatalogueID: catalogue?.ID, ParkID, ShowHidCatalogs: true, CustomerID, ...data }
       return { applyDetailData: (await institutionService.getInstitutionOrderByUser(query)) || undefined }
     })
+    callback?.(fx.state.applyDetailData)
   },
 
   async getByUser({ params, callback }: { params?: PageRequest; callback?: FoundApplications }, fx: Tools) {
