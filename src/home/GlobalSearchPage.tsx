@@ -160,7 +160,7 @@ class GlobalSearchPage extends ViewComponent.Base<'search', 'myCertify'> {
         history={searchHistory}
         onChoose={key => this.choose(key)}
         onRemove={item => this.dispatch({ type: 'removeSearchHistory', item })}
-        onClear={() => this.dispatch({ type: 'removeAll' })}
+        onClear={() => this.dispatch({ type: 'removeAllSearchHistory' })}
       />
     )
   }

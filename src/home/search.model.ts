@@ -23,11 +23,14 @@ interface State extends SearchHistory {
   asked?: string
 }
 
+const { removeAll: removeAllSearchHistory, ...history } = searchHistoryEffects(HISTORY, MOST)
+
 const model = app.model({
   namespace: 'search',
   state: {} as State,
   effects: {
-    ...searchHistoryEffects(HISTORY, MOST),
+    ...history,
+    removeAllSearchHistory,
 
     initPage(_: object, fx) {
       fx.input({ key: '' })
