@@ -18,6 +18,11 @@ test('what was found opens above the results, and "更多" leads to all of it', 
   const room = page.locator('.search-section', { hasText: '更多' }).filter({ has: page.getByLabel('更多会议室') })
   const entry = room.locator('.search-entry').first()
   await entry.waitFor()
+  const results = page.locator('.page-body').filter({ has: entry })
+  const scrolled = () => results.evaluate(element => element.scrollTop)
+  await results.evaluate(element => element.scrollTo(0, 999))
+  const place = await scrolled()
+  expect(place).toBeGreaterThan(0)
   const name = (await entry.locator('.search-entry-title').textContent())!
   await entry.tap()
   await page.waitForFunction(() => location.hash.includes('/3/detail/'))
@@ -25,6 +30,7 @@ test('what was found opens above the results, and "更多" leads to all of it', 
   await page.goBack()
   await arrive(page, '/index/search')
   await entry.waitFor()
+  expect(await scrolled()).toBe(place)
   await button(page, '更多会议室').tap()
   await page.locator('.resource-card').first().waitFor()
   for (const text of await page.locator('.resource-card').allTextContents()) expect(text).toContain('会议')
@@ -58,6 +64,18 @@ test('an answer to an earlier search never replaces that to a later one', async 
   await late
   await page.waitForTimeout(100)
   expect(await button(page, '更多会议室').count()).toBe(0)
+  await page.close()
+})
+
+test('a search without an answer says so, and not that nothing was found', async () => {
+  await app.park('fail', { match: 'GetGlobalSearchDetail', status: 500, errmsg: '服务器忙' })
+  const page = await app.open({ path: '/index/search' })
+  await search(page, '会议')
+  await see(page, '服务器忙')
+  expect(await page.getByText('没有找到').count()).toBe(0)
+  await app.park('fail', { match: 'GetGlobalSearchDetail', times: 0 })
+  await tap(page, '重新加载')
+  await button(page, '更多会议室').waitFor()
   await page.close()
 })
 

@@ -2,16 +2,19 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, move, open, see, tap } from './steps'
+import { arrive, button, hash, hold, move, open, see, tap, tapTwice } from './steps'
 
 const app = useApp()
 
 const pinned = (page: Page) => page.locator('.hall-pinned .home-menu')
 const names = (page: Page) => page.locator('.home-menus .home-menu').allTextContents()
+/** Until the strip shows five pinned entries and the sign for more. */
+const seeStrip = (page: Page) => page.locator('.hall-strip-icons svg').nth(5).waitFor()
 
 test('the home screen shows what was chosen in the hall, in its order', async () => {
-  const page = await app.open({ path: '/service', as: 'linzhixia' })
-  await page.locator('.hall-strip-icons svg').nth(5).waitFor()
+  const page = await app.open({ as: 'linzhixia' })
+  await tap(page, '服务')
+  await seeStrip(page)
   await tap(page, '编辑')
   await pinned(page).filter({ hasText: '访客预约' }).tap()
   await button(page, '添加优惠券').tap()
@@ -39,11 +42,32 @@ test('the home screen shows what was chosen in the hall, in its order', async ()
   await page.close()
 })
 
+test('a double tap counts once, and a choice that is saved late reaches the home screen', async () => {
+  const page = await app.open({ path: '/service', as: 'linzhixia' })
+  await seeStrip(page)
+  await button(page, '编辑').dblclick()
+  await pinned(page).filter({ hasText: '工位预订' }).tap()
+  const release = await hold(page, /UserProfile\/Post/)
+  await tapTwice(button(page, '确定'))
+  await tap(page, '首页')
+  await expect.poll(async () => (await names(page))[0]).toBe('工位预订')
+  release()
+  await expect.poll(async () => (await names(page))[0]).toBe('会议室预订')
+  expect(await app.requests('Authorization/UserProfile/Post')).toHaveLength(1)
+  await page.close()
+})
+
 test('visitors open what is for everybody, and sign in for the rest', async () => {
-  const page = await app.open()
-  // The home screen settles which park it is.
-  await see(page, '工位预订')
-  await tap(page, '服务')
+  const own = await app.open({ path: '/service', as: 'linzhixia' })
+  await seeStrip(own)
+  await tap(own, '编辑')
+  await pinned(own).filter({ hasText: '工位预订' }).tap()
+  await tap(own, '确定')
+  await expect.poll(() => app.requests('Authorization/UserProfile/Post')).toHaveLength(1)
+  await own.close()
+
+  // Nothing has told this phone yet which park it is in.
+  const page = await app.open({ path: '/service' })
   await tap(page, '问卷调查')
   await arrive(page, '/survey')
   await open(page, '/service')
@@ -55,25 +79,47 @@ test('visitors open what is for everybody, and sign in for the rest', async () =
   await signIn(page, 'linzhixia')
   await arrive(page, '/service')
   await see(page, '首页应用')
-  await page.locator('.hall-strip-icons svg').nth(5).waitFor()
+  await seeStrip(page)
   await tap(page, '物业报修')
   await arrive(page, '/service/repair')
+  await page.goBack()
+  await tap(page, '编辑')
+  await expect.poll(() => pinned(page).first().textContent()).toBe('会议室预订')
+  await page.close()
+})
+
+test('the hall keeps what is for administrators from the rest of the staff', async () => {
+  const page = await app.open({ path: '/service', as: 'zhouyuan' })
+  await tap(page, '信息填报')
+  await see(page, '信息填报功能只对企业管理员开放')
+  await page.close()
+})
+
+test('whoever has applied to move in comes from the hall to that application, however late the look-up', async () => {
+  const page = await app.open({ path: '/service', as: 'gunanqiao' })
+  const release = await hold(page, /WorkOrder\/Index\/GetByUser/)
+  await open(page, '/my')
+  await tap(page, '服务')
+  await tap(page, '入驻申请')
+  expect(await hash(page)).toBe('#/service')
+  release()
+  await page.waitForFunction(() => location.hash.startsWith('#/service/applyDetail/'))
   await page.close()
 })
 
 test('without the server the hall shows the services of the last visit', async () => {
   const page = await app.open({ path: '/service', as: 'linzhixia' })
   await see(page, '空间预订')
-  await app.park('fail', { match: 'MobileApp/AppModule', status: 500, errmsg: '服务器忙', times: 2 })
+  await app.park('fail', { match: '', drop: true })
   await page.reload()
   await see(page, '空间预订')
   await tap(page, '编辑')
   await see(page, '首页应用加载中，请稍候')
   expect(await pinned(page).count()).toBe(0)
+  await app.park('fail', { match: '', times: 0 })
   await tap(page, '我的')
   await tap(page, '服务')
-  await page.locator('.hall-strip-icons svg').nth(5).waitFor()
-  await page.waitForTimeout(500)
+  await seeStrip(page)
   await tap(page, '编辑')
   await pinned(page).first().waitFor()
   await page.close()
@@ -84,7 +130,7 @@ test('the weather station keeps its last reading', async () => {
   await tap(page, '环境监测')
   await see(page, '23.5℃')
   await page.goBack()
-  await app.park('fail', { match: 'GetEnvironmentMonitor', status: 500, errmsg: '服务器忙', times: 9 })
+  await app.park('fail', { match: '', drop: true })
   await tap(page, '环境监测')
   await see(page, '412.6mm')
   await page.close()

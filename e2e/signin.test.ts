@@ -85,7 +85,7 @@ test('whoever steps back while the sign-in is under way is signed in on the page
   await signIn(first, 'linzhixia')
   await first.goBack()
   answerFirst()
-  await see(first, '立即认证')
+  await see(first, '员工管理')
   await first.close()
 
   const second = await app.open({ path: '/my' })
@@ -98,7 +98,7 @@ test('whoever steps back while the sign-in is under way is signed in on the page
   await second.getByLabel('验证码').fill(code)
   await second.goBack()
   answerSecond()
-  await see(second, '立即认证')
+  await see(second, '员工管理')
   await second.close()
 })
 

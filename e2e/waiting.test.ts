@@ -31,7 +31,7 @@ test('a sign-in without an answer fails after half a minute, and can be tried ag
   await see(page, NO_ANSWER)
   await page.unroute(/access_token/)
   await button(page, '登录').tap()
-  await see(page, '立即认证')
+  await see(page, '员工管理')
 })
 
 test('an entry that waits for the member blocks no other one, and asks nothing once somebody has gone on', async () => {

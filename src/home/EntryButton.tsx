@@ -3,17 +3,24 @@ import type { AppModule } from 'services/mobileApp'
 
 interface EntryButtonProps {
   entry: Pick<AppModule, 'ModuleName' | 'IconUrl'>
+  /** Diameter of the circle behind the icon; 44 in cards. */
+  tile?: number
   /** Whether it waits for what decides whether it opens. */
   isWaiting?: boolean
-  /** What a tap does while the entries are being chosen. */
-  mark?: 'add' | 'remove'
+  /** While the entries are being chosen: what a tap does, or that the entry is among the chosen ones. */
+  mark?: keyof typeof MARKS
   onTap: () => void
 }
 
-const MARKS = { add: ['plus', '添加'], remove: ['x', '移除'] } as const
+const MARKS = {
+  add: ['smalladd', '添加'],
+  remove: ['smalljian', '移除'],
+  added: ['smalljian', '已添加'],
+} as const
 
 /** A service of the park: icon above name. */
-export function EntryButton({ entry: { ModuleName, IconUrl }, isWaiting = false, mark, onTap }: EntryButtonProps) {
+export function EntryButton({ entry, tile = 48, isWaiting = false, mark, onTap }: EntryButtonProps) {
+  const { ModuleName, IconUrl } = entry
   const [icon, verb] = mark ? MARKS[mark] : []
   return (
     <button
@@ -23,10 +30,10 @@ export function EntryButton({ entry: { ModuleName, IconUrl }, isWaiting = false,
       aria-label={verb && verb + ModuleName}
       onClick={onTap}
     >
-      <Icon classText={IconUrl} tile={48} />
+      <Icon classText={IconUrl} tile={tile} />
       {icon && (
         <span className={`entry-mark is-${mark}`}>
-          <Icon name={icon} size={12} />
+          <Icon name={icon} size={22} />
         </span>
       )}
       <span>{ModuleName}</span>

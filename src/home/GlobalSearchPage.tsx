@@ -1,4 +1,3 @@
-import { checkCertifyAccess } from 'components/certifyGate'
 import { Icon } from 'components/icon/Icon'
 import { SearchHistoryPanel } from 'components/search/SearchHistoryPanel'
 import { SectionHead } from 'components/SectionHead'
@@ -8,12 +7,14 @@ import {
   ImageAuto,
   isAuth,
   lazyPage,
+  ListPlaceholder,
   removeHtmlTag,
   Row,
   SearchBar,
   setEventWithLabel,
   StateView,
   template,
+  toast,
   ViewComponent,
 } from 'corekit'
 import 'member/myCertify.model'
@@ -23,7 +24,7 @@ import type { AppModule } from 'services/mobileApp'
 import { EntryButton } from './EntryButton'
 import './global-search.css'
 import './home.css'
-import { openEntry } from './openEntry'
+import { offerMatching, openEntry } from './openEntry'
 import './search.model'
 import { sectionsOf, type Section } from './searchSections'
 
@@ -60,10 +61,20 @@ class GlobalSearchPage extends ViewComponent.Base<'search', 'myCertify'> {
     if (isAuth()) this.dispatch({ type: 'myCertify/initPage' })
   }
 
-  /** Without an answer what was found before stays. */
+  /** Until an answer comes what was found before stays. Without one, people must not take it for the new one. */
   private search(text: string) {
     setEventWithLabel(TrackingEvents.globalSearch)
-    this.dispatch({ type: 'getGlobalSearchDetail', data: text.replace(/\s/g, ''), fail: () => undefined })
+    const fail = this.props.state.datas && ((errmsg: string) => toast.fail(errmsg))
+    this.dispatch({ type: 'getGlobalSearchDetail', data: text.replace(/\s/g, ''), fail })
+  }
+
+  private get isWaiting() {
+    const { showList, asked, datas } = this.props.state
+    return Boolean(showList && asked && !datas)
+  }
+
+  protected override hasContent() {
+    return !this.isWaiting
   }
 
   private submit(key: string) {
@@ -90,16 +101,21 @@ class GlobalSearchPage extends ViewComponent.Base<'search', 'myCertify'> {
     if (!isAuth()) return this.goTo('login')
     const { member, projectItems, applyDetailData } = this.props.myCertify ?? {}
     const RouteKey = entry.RouteKey || `serviceProduct/${entry.ID}`
+    const fail = (errmsg: string) => toast.fail(errmsg)
     return openEntry(
       this,
       { OpenType: 0, ...entry, RouteKey },
       {
-        gate: checkCertifyAccess,
         member,
         projectItems,
         applyDetailData,
+        findProjects: callback => this.dispatch({ type: 'myCertify/getByUser', callback, fail }),
+        findEnrolment: callback => this.dispatch({ type: 'myCertify/getMarketApplyDetail', callback, fail }),
         setUp: () => this.setState({ isSettingUp: true }),
-        goTo: path => this.goTo(path),
+        goTo: path => {
+          offerMatching(path)
+          this.goTo(path)
+        },
       },
     )
   }
@@ -143,12 +159,13 @@ class GlobalSearchPage extends ViewComponent.Base<'search', 'myCertify'> {
         history={searchHistory}
         onChoose={key => this.choose(key)}
         onRemove={item => this.dispatch({ type: 'removeSearchHistory', item })}
-        onClear={() => this.dispatch({ type: 'removeAll' })}
+        onClear={() => this.dispatch({ type: 'removeAllSearchHistory' })}
       />
     )
   }
 
   private renderFound() {
+    if (this.isWaiting) return <ListPlaceholder />
     const { datas = {}, key = '' } = this.props.state
     const { AppModule, HasWorkOrder, HasResourceOrder } = datas
     const hasFound = Object.values(datas).some(found => (Array.isArray(found) ? found.length : found))
@@ -170,6 +187,7 @@ class GlobalSearchPage extends ViewComponent.Base<'search', 'myCertify'> {
                 <EntryButton
                   key={entry.ID}
                   entry={entry}
+                  tile={44}
                   isWaiting={this.state.waiting === entry.ModuleName}
                   onTap={() => this.openModule(entry)}
                 />

@@ -2,15 +2,24 @@ import { Skeleton } from 'antd-mobile'
 import { SectionHead } from 'components/SectionHead'
 import { HomeEvents } from 'components/tracking/home'
 import { headlineQuery } from 'content/article/article.model'
-import { ImageAuto, NoData, setEventWithLabel, template, ViewComponent } from 'corekit'
+import { ImageAuto, NoData, setEventWithLabel, template, ViewComponent, type Location } from 'corekit'
 import type { Article } from 'services/article'
 
 /** The park's headlines in a strip. */
 class HomeHeadlinesPage extends ViewComponent.Base<'article'> {
   override componentDidMount() {
+    this.load()
+    setEventWithLabel(HomeEvents.parkHeadlineListBrowse)
+  }
+
+  /** A search may have found newer ones. */
+  override onReturn({ pathname }: Location) {
+    if (/\/search(\/|$)/.test(pathname)) this.load()
+  }
+
+  private load() {
     const data = headlineQuery(this.getSearchParam('key'))
     if (data.parkID) this.dispatch({ type: 'initPage', data })
-    setEventWithLabel(HomeEvents.parkHeadlineListBrowse)
   }
 
   override renderBody() {

@@ -1,5 +1,3 @@
-import { Skeleton } from 'antd-mobile'
-import { checkCertifyAccessExact } from 'components/certifyGate'
 import { storedList } from 'components/storedList'
 import { HomeEvents } from 'components/tracking/home'
 import {
@@ -13,6 +11,7 @@ import {
   ViewComponent,
 } from 'corekit'
 import { EntryButton } from './EntryButton'
+import { EntryPlaceholder } from './EntryPlaceholder'
 import './home.model'
 import type { HomeMenu } from './menus'
 import { openEntry } from './openEntry'
@@ -54,9 +53,9 @@ class HomeServiceGridPage extends ViewComponent.Base<'home2'> {
     if (OpenType !== 0) return undefined
     const { currentMember, projectItems } = this.props.state
     return openEntry(this, menu, {
-      gate: checkCertifyAccessExact,
       member: currentMember,
       projectItems,
+      findProjects: callback => this.dispatch({ type: 'getByUser', callback, fail: text => toast.fail(text) }),
       setUp: () => this.input({ modalOpen: true }),
       goTo: path => {
         if (!APPLICATIONS.includes(RouteKey)) setEventWithLabel(HomeEvents.highFrequencyApplicationClicks)
@@ -103,12 +102,7 @@ class HomeServiceGridPage extends ViewComponent.Base<'home2'> {
   }
 
   private renderPlaceholders() {
-    return Array.from({ length: 8 }, (_, i) => (
-      <div key={i} className="home-menu" aria-hidden="true">
-        <Skeleton animated className="home-menu-circle" />
-        <Skeleton animated className="home-menu-line" />
-      </div>
-    ))
+    return Array.from({ length: 8 }, (_, i) => <EntryPlaceholder key={i} />)
   }
 }
 

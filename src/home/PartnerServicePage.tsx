@@ -2,6 +2,7 @@ import { List, Steps } from 'antd-mobile'
 import logo from '../assets/pictures/logo-mark.svg'
 import park from '../assets/pictures/park.svg'
 import group from '../assets/pictures/tile-group.svg'
+import { Icon } from 'components/icon/Icon'
 import { Button, InputRow, template, TextAreaRow, ViewComponent } from 'corekit'
 import './referral.css'
 
@@ -21,9 +22,9 @@ class PartnerServicePage extends ViewComponent.Base {
     return (
       <>
         <Steps current={1}>
-          <Steps.Step title="提交申请" description="2026-03-18 10:24" />
-          <Steps.Step title="审批处理" />
-          <Steps.Step title="成功入驻" />
+          <Steps.Step icon={<Icon name="myicon4" />} title="提交申请" description="2026-03-18 10:24" />
+          <Steps.Step icon={<Icon name="oc-handle" />} title="审批处理" />
+          <Steps.Step icon={<Icon name="yiwancheng" />} title="成功入驻" />
         </Steps>
         <List mode="card" header="基本信息">
           {COMPANY.map(([label, value]) => (

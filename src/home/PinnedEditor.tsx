@@ -10,8 +10,10 @@ interface PinnedEditorProps {
 
 /** The pinned entries: a tap removes one, a drag moves it. */
 export const PinnedEditor = (props: PinnedEditorProps) => (
-  // Dragging moves the elements themselves, so that each order gets elements of its own.
-  <Grid key={props.menus.map(({ ID }) => ID).join()} {...props} />
+  <div className="hall-editor">
+    {/* Dragging moves the elements themselves, so that each order gets elements of its own. */}
+    <Grid key={props.menus.map(({ ID }) => ID).join()} {...props} />
+  </div>
 )
 
 function Grid({ menus, onRemove, onSort }: PinnedEditorProps) {
@@ -46,7 +48,7 @@ function Grid({ menus, onRemove, onSort }: PinnedEditorProps) {
     <div ref={grid} className="hall-pinned">
       {menus.map(item => (
         <div key={item.ID} id={String(item.ID)}>
-          <EntryButton entry={item} mark="remove" onTap={() => onRemove(item)} />
+          <EntryButton entry={item} tile={44} mark="remove" onTap={() => onRemove(item)} />
         </div>
       ))}
     </div>

@@ -1,5 +1,4 @@
 import { Skeleton } from 'antd-mobile'
-import { checkCertifyAccess } from 'components/certifyGate'
 import { Icon } from 'components/icon/Icon'
 import { storedList } from 'components/storedList'
 import { MainTabBar } from 'components/tabbar/MainTabBar'
@@ -17,8 +16,9 @@ import {
 } from 'corekit'
 import type { AppModule } from 'services/mobileApp'
 import { EntryButton } from './EntryButton'
+import { EntryPlaceholder } from './EntryPlaceholder'
 import './home.css'
-import { openEntry } from './openEntry'
+import { offerMatching, openEntry } from './openEntry'
 import { PinnedEditor } from './PinnedEditor'
 import './service-hall.css'
 import './serviceHome.model'
@@ -27,6 +27,9 @@ const CompanySetupPage = lazyPage(() => import('./CompanySetupPage'))
 
 /** Icons in the strip above the services. */
 const SHOWN = 5
+
+/** Milliseconds within which a second tap belongs to the first. */
+const DOUBLE_TAP = 400
 
 const refuse = (errmsg: string) => toast.fail(errmsg, 1)
 
@@ -39,6 +42,7 @@ class ServiceHallPage extends ViewComponent.Base<'serviceHome'> {
   /** The entry whose feature waits for the member. */
   override state = { waiting: undefined as string | undefined }
   private hasSetup = false
+  private lastEdit = -DOUBLE_TAP
 
   override componentDidMount() {
     this.dispatch({ type: 'initPage' })
@@ -68,7 +72,14 @@ class ServiceHallPage extends ViewComponent.Base<'serviceHome'> {
   /** What has been read of the person decides whether the choice can be changed: saved too early it would be lost. */
   private edit() {
     const { isEdit = false, menus, member } = this.props.state
-    if (!menus || !member) return toast.info('首页应用加载中，请稍候')
+    if (!menus || !member) {
+      this.dispatch({ type: 'initChoice' })
+      return toast.info('首页应用加载中，请稍候')
+    }
+    // The second half of a double tap would undo the first.
+    const now = performance.now()
+    if (now - this.lastEdit < DOUBLE_TAP) return undefined
+    this.lastEdit = now
     if (isEdit && !menus.length) return refuse('请至少选择一个!')
     setEventWithLabel(TrackingEvents.customSetting)
     return this.dispatch({ type: 'edit', params: { isEdit, menus, currentMember: member }, fail: refuse })
@@ -90,21 +101,22 @@ class ServiceHallPage extends ViewComponent.Base<'serviceHome'> {
     const { isEdit, menus = [], member, projectItems, applyDetailData } = this.props.state
     if (isEdit) return this.dispatch({ type: 'itemClick', params: { menus, item: entry }, fail: refuse })
     return openEntry(this, entry, {
-      gate: checkCertifyAccess,
       member,
       projectItems,
       applyDetailData,
+      findProjects: callback => this.dispatch({ type: 'getByUser', callback, fail: refuse }),
+      findEnrolment: callback => this.dispatch({ type: 'getMarketApplyDetail', callback, fail: refuse }),
       setUp: () => this.input({ modalOpen: true }),
       goTo: path => {
-        // The list shows all policies then, and not the way to those that fit.
-        if (path === 'policyList') localStorage.setItem('StopFit', '1')
+        offerMatching(path)
         this.goTo(path)
       },
     })
   }
 
   override renderHeader() {
-    if (!this.modules) return null
+    const { modules } = this
+    if (modules ? !modules.length : this.failureText) return null
     const { isEdit, menus = [] } = this.props.state
     return (
       <>
@@ -132,7 +144,7 @@ class ServiceHallPage extends ViewComponent.Base<'serviceHome'> {
           {shown.slice(0, SHOWN).map(({ IconUrl }, i) => (
             <Icon key={i} classText={IconUrl} size={24} />
           ))}
-          <Icon classText="icon icon-qita gray-three-color" size={24} />
+          <Icon name="qita" color={0} size={24} />
         </div>
         <button type="button" onClick={() => this.edit()}>
           {isEdit ? '确定' : '编辑'}
@@ -145,7 +157,7 @@ class ServiceHallPage extends ViewComponent.Base<'serviceHome'> {
     const { modalOpen } = this.props.state
     if (modalOpen) this.hasSetup = true
     const { modules } = this
-    if (!modules) return <Skeleton animated className="hall-placeholder" />
+    if (!modules) return this.renderPlaceholders()
     if (!modules.length) return <StateView kind="empty" text="暂无服务" />
     return (
       <>
@@ -159,9 +171,22 @@ class ServiceHallPage extends ViewComponent.Base<'serviceHome'> {
     )
   }
 
+  private renderPlaceholders() {
+    return [4, 4, 8].map((entries, section) => (
+      <section key={section} className="card hall-section">
+        <Skeleton animated className="hall-title-line" />
+        <div className="hall-entries">
+          {Array.from({ length: entries }, (_, i) => (
+            <EntryPlaceholder key={i} />
+          ))}
+        </div>
+      </section>
+    ))
+  }
+
   private renderSection({ ID, ModuleName, Children = [] }: AppModule) {
     const { isEdit, menus = [] } = this.props.state
-    const markOf = (entry: AppModule) => (menus.some(({ ID }) => ID === entry.ID) ? 'remove' : 'add')
+    const markOf = (entry: AppModule) => (menus.some(({ ID }) => ID === entry.ID) ? 'added' : 'add')
     return (
       <section key={ID} className="card hall-section">
         <h2>{ModuleName}</h2>
@@ -170,6 +195,7 @@ class ServiceHallPage extends ViewComponent.Base<'serviceHome'> {
             <EntryButton
               key={entry.ID}
               entry={entry}
+              tile={44}
               isWaiting={this.state.waiting === entry.ModuleName}
               mark={isEdit ? markOf(entry) : undefined}
               onTap={() => this.tap(entry)}

@@ -204,6 +204,13 @@ const model = app.model({
       fx.put({ type: 'activity/input', data: { content: undefined } })
     },
 
+    /** Where another page than the home screen comes first: that offers the nearest park later on. */
+    async findPark(_, fx) {
+      if (currentPark().ParkID) return
+      const park = (await parkService.get()).Items?.[0]
+      if (park && !currentPark().ParkID) fx.put({ type: 'enterPark', park })
+    },
+
     /** `callback` runs when the first park of the list has become the current one: the nearest may be offered then. */
     async loadPark({ callback }: { callback?: () => void }, fx) {
       const first = fx.state.parks?.[0]
@@ -250,7 +257,8 @@ const model = app.model({
       if (answer.type === 'Activity') fx.push(`/index/activityDetail/${id}`)
     },
 
-    async getByUser({ params }: { params?: PageRequest }, fx) {
+    /** `callback` gets what counts for whoever asked, unless that has changed meanwhile. */
+    async getByUser({ params, callback }: { params?: PageRequest; callback?: (found: WorkOrderItem[]) => void }, fx) {
       const InputerID = localStorage.getItem('userID')
       if (!InputerID) return
       const isWanted = stillWanted()
@@ -260,7 +268,9 @@ const model = app.model({
       if (!CatalogueID) return
       const query = { ...params, CatalogueID, InputerID, ParkID, ShowHidCatalogs: true }
       const projectItems = (await workOrderService.getByUser(query)).Items || []
-      if (isWanted()) fx.input({ projectItems })
+      if (!isWanted()) return
+      fx.input({ projectItems })
+      callback?.(projectItems)
     },
   },
   subscriptions: [

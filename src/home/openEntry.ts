@@ -1,4 +1,4 @@
-import { openThroughGate, type Gate } from 'components/certifyGate'
+import { checkCertifyAccessExact, openThroughGate } from 'components/certifyGate'
 import { isLiveEnrolment } from 'components/enrolment'
 import { openUrlAPP, openUrlBrowser } from 'corekit'
 import type { Member } from 'services/member'
@@ -26,6 +26,11 @@ export function entryPath(route: string, { projectItems, applyDetailData }: Appl
   return route
 }
 
+/** The list of policies leads whoever has no tags yet on to the matching, if it is asked to. */
+export function offerMatching(path: string): void {
+  if (path === 'policyList') localStorage.setItem('StopFit', '1')
+}
+
 /** The page on which the entry stands. */
 interface EntryPage {
   state: { waiting?: string }
@@ -34,9 +39,12 @@ interface EntryPage {
   goTo: (path: string) => void
 }
 
+type Find<T> = (callback: (found: T) => void) => PromiseLike<void>
+
 export interface Opening extends Applications {
-  /** Lets the person in, or says why not. */
-  gate: Gate
+  /** These look up what isn't known yet. Whoever taps before that would apply a second time. */
+  findProjects: Find<Applications['projectItems']>
+  findEnrolment?: Find<WorkOrder | undefined>
   member: Partial<Member> | undefined
   /** Asks which kind of company is to be set up. */
   setUp: () => void
@@ -49,13 +57,32 @@ export function openEntry(page: EntryPage, entry: Partial<AppModule>, opening: O
   if (page.state.waiting === ModuleName) return
   const isWanted = () => page.state.waiting === ModuleName && page.isInFront
   const free = () => isWanted() && page.setState({ waiting: undefined })
+  const { member, projectItems, applyDetailData } = opening
+  const known = { projectItems, applyDetailData }
   const open = () => {
     if (ModuleName === '企业开办') return opening.setUp()
-    if (OpenType === 0) opening.goTo(entryPath(RouteKey, opening))
+    if (OpenType === 0) opening.goTo(entryPath(RouteKey, known))
     if (OpenType === 1) openUrlBrowser(RouteKey)
     if (OpenType === 2) openUrlAPP(RouteKey)
   }
   page.setState({ waiting: ModuleName })
-  const { gate, member } = opening
-  openThroughGate(gate, ModuleName, { member, open, certify: () => page.goTo('certify'), isWanted }).then(free, free)
+  const lookUp = () => {
+    if (RouteKey === 'create/ruzsq' && !projectItems) {
+      return opening.findProjects(found => (known.projectItems = found))
+    }
+    if (RouteKey === 'create/fwjgrz' && !applyDetailData) {
+      return opening.findEnrolment?.(found => (known.applyDetailData = found))
+    }
+    return undefined
+  }
+  const start = async () => {
+    const lookup = lookUp()
+    if (lookup) {
+      await lookup
+      if (!isWanted()) return
+    }
+    const feature = { member, open, certify: () => page.goTo('certify'), isWanted }
+    await openThroughGate(checkCertifyAccessExact, ModuleName, feature)
+  }
+  start().then(free, free)
 }

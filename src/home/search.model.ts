@@ -23,11 +23,14 @@ interface State extends SearchHistory {
   asked?: string
 }
 
+const { removeAll: removeAllSearchHistory, ...history } = searchHistoryEffects(HISTORY, MOST)
+
 const model = app.model({
   namespace: 'search',
   state: {} as State,
   effects: {
-    ...searchHistoryEffects(HISTORY, MOST),
+    ...history,
+    removeAllSearchHistory,
 
     initPage(_: object, fx) {
       fx.input({ key: '' })
@@ -38,8 +41,14 @@ const model = app.model({
       fx.input({ asked: key })
       if (!key) return fx.input({ datas: undefined })
       const query = { key, IsValid: true, ParkID: currentPark().ParkID, InstitutionStatus: 2, PageSize: 2 }
-      const datas = await globalService.getGlobalSearchDetail(query)
-      if (fx.state.asked === key) fx.input({ datas })
+      const isWanted = () => fx.state.asked === key
+      try {
+        const datas = (await globalService.getGlobalSearchDetail(query)) ?? {}
+        if (isWanted()) fx.input({ datas })
+      } catch (error) {
+        // The failure of a search that another one has overtaken concerns nobody.
+        if (isWanted()) throw error
+      }
     },
 
     /** The newest comes first here; a text that is there keeps its place. */

@@ -51,6 +51,12 @@ const model = app.model({
       fx.put({ type: 'refresh' })
     },
 
+    /** What the editor can't do without, as far as it could not be read before. */
+    initChoice(_: object, fx) {
+      if (!fx.state.menus) fx.put({ type: 'getUserProfile', ...menusOf(currentPark().ParkID) })
+      if (!fx.state.member) fx.put({ type: 'getCertifyMember' })
+    },
+
     /** What may have changed on a page above the hall. */
     refresh(_: object, fx) {
       fx.put({ type: 'getCertifyMember' })
@@ -84,8 +90,11 @@ const model = app.model({
         Value: menus.map(({ ID }) => ID).join(),
         UserID: currentMember.AccountID ?? fx.select('user')?.ID ?? '',
       })
-      // The home screen opens with its copy.
-      if (isWanted()) localStorage.setItem('homecacheService', JSON.stringify([...menus, moreMenu]))
+      if (!isWanted()) return
+      // The home screen begins with its copy; on a slow network the person may be there already.
+      const userProfile = [...menus, moreMenu]
+      localStorage.setItem('homecacheService', JSON.stringify(userProfile))
+      fx.put({ type: 'home2/input', data: { userProfile } })
     },
 
     itemClick({ params: { menus, item }, fail }: Choice, fx) {

@@ -57,6 +57,7 @@ const ORDER_STATES = ['待支付', '待使用', '已成功', '待评论', '待�
 /** Parking isn't counted among the orders. */
 const PARKING = '5'
 
+type FoundEnrolment = (application: WorkOrder | undefined) => void
 type FoundApplications = (applications: WorkOrderItem[] | '') => void
 
 /** Stores what has been read, unless the person or the park has changed meanwhile. */
@@ -147,7 +148,7 @@ export const myCertifyEffects = {
     await keep(fx, async () => ({ myRoleFuncUnread: (await globalService.GetAdminModule(query)) || {} }))
   },
 
-  async getMarketApplyDetail({ data }: { data?: PageRequest }, fx: Tools) {
+  async getMarketApplyDetail({ data, callback }: { data?: PageRequest; callback?: FoundEnrolment }, fx: Tools) {
     const { ParkID } = currentPark()
     await keep(fx, async () => {
       const [catalogue, CustomerID] = await Promise.all([
@@ -158,6 +159,7 @@ export const myCertifyEffects = {
       const query = { CatalogueID: catalogue?.ID, ParkID, ShowHidCatalogs: true, CustomerID, ...data }
       return { applyDetailData: (await institutionService.getInstitutionOrderByUser(query)) || undefined }
     })
+    callback?.(fx.state.applyDetailData)
   },
 
   async getByUser({ params, callback }: { params?: PageRequest; callback?: FoundApplications }, fx: Tools) {

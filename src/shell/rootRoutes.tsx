@@ -1,15 +1,19 @@
 import { withIcons } from 'components/icon/drawings'
-import { loadLazyModule, Redirect, Route, Switch } from 'corekit'
+import { dispatch, loadLazyModule, Redirect, Route, Switch } from 'corekit'
 import { routes as homeRoutes } from 'home/routes'
 
-const my = loadLazyModule(withIcons(() => import('member/routes')))
-const discover = loadLazyModule(withIcons(() => import('home/discoverRoutes')))
-const service = loadLazyModule(withIcons(() => import('home/serviceRoutes')))
+/** These pages ask for what belongs to a park. Where one of them comes first, it opens once a park is known. */
+const inPark = <Module,>(load: () => Promise<Module>) =>
+  withIcons(async () => (await Promise.all([load(), dispatch({ type: 'home2/findPark' })]))[0])
+
+const my = loadLazyModule(inPark(() => import('member/routes')))
+const discover = loadLazyModule(inPark(() => import('home/discoverRoutes')))
+const service = loadLazyModule(inPark(() => import('home/serviceRoutes')))
 const login = loadLazyModule(withIcons(() => import('account/routes')))
 const recommend = loadLazyModule(withIcons(() => import('home/referralRoutes')))
 const agreement = loadLazyModule(withIcons(() => import('account/agreementRoutes')))
 const surveyModule = withIcons(() => import('parkinfo/survey/routes'))
-const survey = loadLazyModule(async () => ({ routes: (await surveyModule()).surveyAnonymityRoutes }))
+const survey = loadLazyModule(inPark(async () => ({ routes: (await surveyModule()).surveyAnonymityRoutes })))
 const surveyForm = loadLazyModule(async () => ({ routes: (await surveyModule()).surveyAnonymityFormRoutes }))
 const surveySuccess = loadLazyModule(async () => ({ routes: (await surveyModule()).surveyAnonymityFormSuccessRoutes }))
 

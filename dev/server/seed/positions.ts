@@ -82,4 +82,5 @@ export const seedPositions = () => ({ resources: [...seedResources().resources, 
 export const POSITION_PICTURES = POSITIONS.flatMap(([, , drawing], i): Picture[] => [
   [`${drawing}.svg`, 'KXRoom', 700 + FIRST_ID + i, '1'],
   ['park.svg', 'KXRoom', 700 + FIRST_ID + i, ''],
+  [`${drawing}.svg`, 'KXResource', FIRST_ID + i, '1'],
 ])

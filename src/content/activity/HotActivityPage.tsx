@@ -10,9 +10,9 @@ class HotActivityPage extends ViewComponent.Base<'activity'> {
     this.load()
   }
 
-  /** The person may have registered for one. */
+  /** The person may have registered for one, maybe for one that a search has found. */
   override onReturn({ pathname }: Location) {
-    if (pathname.includes('/activityDetail/')) this.load()
+    if (/\/(activityDetail|search)(\/|$)/.test(pathname)) this.load()
   }
 
   private load() {
