@@ -13,5 +13,6 @@ export default defineConfig({
   plugins: [iconSprite(), readings(), outsideScripts(), sizes(), standIns()],
   server: { port, strictPort: process.env.PORT !== undefined, host: '127.0.0.1' },
   preview: { port, host: '127.0.0.1' },
-  build: { reportCompressedSize: false },
+  // Small pictures within the first script would hold up its start; as files they come beside it.
+  build: { reportCompressedSize: false, assetsInlineLimit: 0 },
 })
