@@ -1,4 +1,5 @@
-import { DatePicker, formatDate, formatDateTime, ListComponent, template } from 'corekit'
+import { ListPageBase } from 'components/form'
+import { DatePicker, formatDate, formatDateTime, template } from 'corekit'
 import { StatusTag, type StatusKind } from 'components/tag/StatusTag'
 import { FlowCard } from '../FlowCard'
 import './info-report.css'
@@ -9,7 +10,7 @@ const DONE = '已完成'
 const KINDS: Record<string, StatusKind | undefined> = { 待填报: 'waiting', [DONE]: 'active', 已退回: 'refused' }
 
 /** The person's reports: what is still to be filled in opens its form, a finished one its detail. */
-class InfoReportListPage extends ListComponent.Base<'infoReport'> {
+class InfoReportListPage extends ListPageBase<'infoReport'> {
   override headerContent = '我的信息填报'
 
   override componentDidMount() {
@@ -22,11 +23,6 @@ class InfoReportListPage extends ListComponent.Base<'infoReport'> {
 
   override load(page: number, pages?: number) {
     return this.dispatch({ type: 'getList', page, pages })
-  }
-
-  private filter(data: { InputTimeStart?: string; InputTimeEnd?: string }) {
-    this.input({ ...data, Items: undefined })
-    this.load(1)
   }
 
   private open({ Order, State }: Report) {
@@ -43,8 +39,8 @@ class InfoReportListPage extends ListComponent.Base<'infoReport'> {
         title={title}
         value={day}
         dismissText="清空"
-        onDismiss={() => this.filter({ [key]: undefined })}
-        onOk={day => this.filter({ [key]: formatDate(day) })}
+        onDismiss={() => this.inputSearch({ [key]: undefined, Items: undefined })}
+        onOk={day => this.inputSearch({ [key]: formatDate(day), Items: undefined })}
       >
         {({ onClick }) => (
           <button type="button" className={day ? '' : 'is-empty'} onClick={onClick}>
