@@ -12,6 +12,7 @@ import {
   isAuth,
   ListPlaceholder,
   NoData,
+  pageAddress,
   removeHtmlTag,
   setEventWithLabel,
   template,
@@ -135,7 +136,8 @@ class SpaceDetailPage extends ViewComponent.Base<'spacedetail'> {
 
   override renderHeaderRight() {
     const { spaceDetailData: project } = this.props.state
-    return project && <BarIcon name="share-network" label="分享" onClick={() => this.share(project)} />
+    if (!project || pageAddress.isShared) return null
+    return <BarIcon name="share-network" label="分享" onClick={() => this.share(project)} />
   }
 
   override renderBody() {
