@@ -1,4 +1,5 @@
 import { validCertifies } from 'components/certifyGate/currentCertify'
+import { companyStaff } from 'components/companyStaff'
 import { getToken } from 'corekit'
 import { memberService, type MemberCertify } from 'services/member'
 import type { Answer } from './record/record'
@@ -7,20 +8,12 @@ import type { Answer } from './record/record'
 const ACCEPTED = 1
 const EVERYBODY = 99_999_999
 
-/** The staff of the person's company in the current park. Without a company the server would name those of all. */
+/** The staff of the person's company in the current park. */
 async function staff(key?: string): Promise<MemberCertify[]> {
   const accountID = getToken()?.uid
   const [own] = accountID ? validCertifies(await memberService.get(accountID)) : []
-  if (!own?.CompanyID) return []
-  const { CompanyID, ParkID } = own
-  const page = await memberService.getStaffCertify({
-    PageSize: EVERYBODY,
-    CompanyID,
-    ParkID,
-    CertifyStatus: ACCEPTED,
-    key,
-  })
-  return page?.Items || []
+  const query = { PageSize: EVERYBODY, CertifyStatus: ACCEPTED, key }
+  return (await companyStaff(own?.CompanyID, query)).Items || []
 }
 
 /** The people that a field can name. */

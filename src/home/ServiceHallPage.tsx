@@ -8,6 +8,7 @@ import {
   isAuth,
   lazyPage,
   NavigationBar,
+  SECOND_TAP,
   setEventWithLabel,
   StateView,
   template,
@@ -28,9 +29,6 @@ const CompanySetupPage = lazyPage(() => import('./CompanySetupPage'))
 /** Icons in the strip above the services. */
 const SHOWN = 5
 
-/** Milliseconds within which a second tap belongs to the first. */
-const DOUBLE_TAP = 400
-
 const refuse = (errmsg: string) => toast.fail(errmsg, 1)
 
 const isShown = ({ ModuleName, IsValid }: AppModule) => ModuleName !== '停车预约' && IsValid !== false
@@ -42,7 +40,7 @@ class ServiceHallPage extends ViewComponent.Base<'serviceHome'> {
   /** The entry whose feature waits for the member. */
   override state = { waiting: undefined as string | undefined }
   private hasSetup = false
-  private lastEdit = -DOUBLE_TAP
+  private lastEdit = -SECOND_TAP
 
   override componentDidMount() {
     this.dispatch({ type: 'initPage' })
@@ -78,7 +76,7 @@ class ServiceHallPage extends ViewComponent.Base<'serviceHome'> {
     }
     // The second half of a double tap would undo the first.
     const now = performance.now()
-    if (now - this.lastEdit < DOUBLE_TAP) return undefined
+    if (now - this.lastEdit < SECOND_TAP) return undefined
     this.lastEdit = now
     if (isEdit && !menus.length) return refuse('请至少选择一个!')
     setEventWithLabel(TrackingEvents.customSetting)

@@ -11,7 +11,7 @@ import { ProfileWaiting } from './ProfileWaiting'
 const GENDERS = [0, 2, 1].map(value => ({ label: genderText(value), value }))
 
 /** The position that says most of a person: a full one, if there is one outside the chosen unit. */
-export function mainPosition({ Positions = [] }: AccountEdit) {
+function mainPosition({ Positions = [] }: AccountEdit) {
   const others = Positions.filter(({ UnitID }) => String(UnitID) !== chosenUnit().UnitID)
   return others.find(({ IsPartTime }) => !IsPartTime) ?? others[0]
 }
