@@ -1,27 +1,19 @@
+import { readdirSync } from 'node:fs'
 import { defineConfig } from 'oxlint'
 
-const FEATURES = [
-  'account',
-  'member',
-  'home',
-  'flowform',
-  'workorder',
-  'booking',
-  'orders',
-  'market',
-  'circle',
-  'content',
-  'parkinfo',
-]
+const LAYERS = ['assets', 'styles', 'corekit', 'services', 'session', 'components', 'shell']
+const FEATURES = readdirSync(new URL('src', import.meta.url), { withFileTypes: true })
+  .filter(entry => entry.isDirectory() && !LAYERS.includes(entry.name))
+  .map(({ name }) => name)
 /** What pure rules need of the framework layer, without its controls and requests. */
-const RULES = '!corekit/format'
-const below = (...folders) => folders.map(folder => `${folder}/**`)
+const RULES = '!@/corekit/format'
+const below = (...folders) => folders.map(folder => `@/${folder}/**`)
 
 /** Our own controls of these names guard against double taps, follow the back key and come with the first use. */
 const kitControls = {
   name: 'antd-mobile',
   importNames: ['Button', 'Input', 'Dialog', 'Toast'],
-  message: "Take Button, InputRow, alert or toast from 'corekit'.",
+  message: "Take Button, InputRow, alert or toast from '@/corekit'.",
 }
 
 /** All that some files must not import stands in one entry, since a later one would replace it. */
@@ -30,7 +22,7 @@ const restrict = (files, paths, ...patterns) => ({
   rules: { 'typescript/no-restricted-imports': ['error', { paths, patterns }] },
 })
 
-/** Nothing imports upward: corekit, services, components, features, shell. */
+/** Nothing imports upward: corekit, services, session, components, features, shell. */
 const layer = (folder, forbidden, message) =>
   restrict([`src/${folder}/**`], folder === 'corekit' ? [] : [kitControls], { group: forbidden, message })
 
@@ -64,13 +56,18 @@ export default defineConfig({
   overrides: [
     layer(
       'corekit',
-      ['corekit', ...below('corekit', 'services', 'components', 'shell', ...FEATURES)],
+      ['@/**'],
       'The framework layer knows nothing of the park, and imports its own files, not its face.',
     ),
     layer(
       'services',
-      below('corekit', 'components', 'shell', ...FEATURES),
+      below('corekit', 'session', 'components', 'shell', ...FEATURES),
       'Services stand on the framework layer alone.',
+    ),
+    layer(
+      'session',
+      [...below('corekit', 'components', 'shell', ...FEATURES), RULES],
+      'Who the person is depends on no page.',
     ),
     layer(
       'components',
@@ -82,11 +79,11 @@ export default defineConfig({
       [kitControls],
       {
         group: [...below('corekit', 'shell'), RULES],
-        message: "Features import from 'corekit', and never from the shell.",
+        message: "Features import from '@/corekit', and never from the shell.",
       },
       {
         // An exception counts for the other groups as well, so each names its folder.
-        group: FEATURES.flatMap(feature => [`${feature}/**`, `!${feature}/**/*outes`, `!${feature}/**/*.model`]),
+        group: FEATURES.flatMap(feature => [`@/${feature}/**`, `!@/${feature}/**/*outes`, `!@/${feature}/**/*.model`]),
         allowTypeImports: true,
         message: 'Another feature is reached through its routes, its models and its types.',
       },

@@ -1,10 +1,10 @@
-import 'shell/hostBridge'
+import '@/shell/hostBridge'
 import 'antd-mobile/es/global'
-import 'styles/tokens.css'
-import { app, browser, Router } from 'corekit'
-import 'account/user.model'
-import 'member/member.model'
-import { rootRoutes } from 'shell/rootRoutes'
+import '@/styles/tokens.css'
+import { app, browser, Router } from '@/corekit'
+import '@/session/user.model'
+import '@/session/member.model'
+import { rootRoutes } from '@/shell/rootRoutes'
 
 document.documentElement.classList.add('theme-white', browser.versions.android ? 'android' : 'ios')
 app.router(({ history }) => <Router history={history}>{rootRoutes}</Router>)

@@ -1,5 +1,5 @@
-import { shareType } from '../../src/corekit/host/share'
 import { loginType } from '../../src/corekit/host/login'
+import { shareType } from '../../src/corekit/host/share'
 import type { Answer } from './options'
 import { choose, note } from './surface'
 

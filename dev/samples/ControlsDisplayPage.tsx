@@ -1,5 +1,9 @@
 import { Collapse, Grid, List, ProgressBar, ProgressCircle, Rate, Steps } from 'antd-mobile'
-import { Icon } from 'components/icon/Icon'
+import type { ReactNode } from 'react'
+import park from '@/assets/pictures/park.svg'
+import group from '@/assets/pictures/tile-group.svg'
+import tile from '@/assets/pictures/tile-park.svg'
+import { Icon } from '@/components/icon/Icon'
 import {
   Badge,
   Button,
@@ -18,11 +22,7 @@ import {
   template,
   toast,
   ViewComponent,
-} from 'corekit'
-import type { ReactNode } from 'react'
-import park from '../../src/assets/pictures/park.svg'
-import group from '../../src/assets/pictures/tile-group.svg'
-import tile from '../../src/assets/pictures/tile-park.svg'
+} from '@/corekit'
 import { services } from './controlData'
 import './controls.css'
 

@@ -1,5 +1,6 @@
 import { List, Stepper } from 'antd-mobile'
-import { BarButton } from 'components/bar/BarButton'
+import { createRef } from 'react'
+import { BarButton } from '@/components/bar/BarButton'
 import {
   Button,
   Checkbox,
@@ -21,8 +22,7 @@ import {
   type InputRowRef,
   type PickedPicture,
   type StartCountdown,
-} from 'corekit'
-import { createRef } from 'react'
+} from '@/corekit'
 import { areas, kinds, services } from './controlData'
 
 const FILLED = {

@@ -1,9 +1,9 @@
 import { List } from 'antd-mobile'
-import { Attach, AttachView, Upload } from 'components/attach'
-import { ContactInfoForm, FilterSidebar, PickerRow, RequestFormPage, type Check, type Contact } from 'components/form'
-import { previewPath } from 'components/preview/previewPath'
-import { app, Button, Row, template, TextAreaRow, Validators } from 'corekit'
-import type { Tag } from 'services/tag'
+import { Attach, AttachView, Upload } from '@/components/attach'
+import { ContactInfoForm, FilterSidebar, PickerRow, RequestFormPage, type Check, type Contact } from '@/components/form'
+import { previewPath } from '@/components/preview/previewPath'
+import { app, Button, Row, template, TextAreaRow, Validators } from '@/corekit'
+import type { Tag } from '@/services/tag'
 
 interface SampleRequest extends Contact {
   kind?: Tag
@@ -14,7 +14,7 @@ interface SampleRequest extends Contact {
 
 const model = app.model({ namespace: 'sampleRequest', state: {} as SampleRequest })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     sampleRequest: typeof model
   }

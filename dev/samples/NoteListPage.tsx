@@ -1,5 +1,5 @@
 import { List } from 'antd-mobile'
-import { ListComponent, template } from 'corekit'
+import { ListComponent, template } from '@/corekit'
 import './note.model'
 import type { Note } from './note.model'
 

@@ -1,4 +1,4 @@
-import { alert, Button, InputRow, Popup, template, toast, ViewComponent } from 'corekit'
+import { alert, Button, InputRow, Popup, template, toast, ViewComponent } from '@/corekit'
 import './note.model'
 
 class NotePage extends ViewComponent.Base<'sampleNote'> {

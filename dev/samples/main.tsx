@@ -1,8 +1,8 @@
-import 'shell/hostBridge'
+import '@/shell/hostBridge'
 import 'antd-mobile/es/global'
-import 'styles/tokens.css'
-import { withAttachPreviewRoute } from 'components/preview/routes'
-import { app, lazyPage, Redirect, Route, Router, Switch, type Match } from 'corekit'
+import '@/styles/tokens.css'
+import { withAttachPreviewRoute } from '@/components/preview/routes'
+import { app, lazyPage, Redirect, Route, Router, Switch, type Match } from '@/corekit'
 import { unmountedRoutes } from './UnmountedPage'
 
 // Small pages that show the framework layer at work: a paged list, a record that opens further records above it, the

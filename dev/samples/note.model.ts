@@ -1,4 +1,4 @@
-import { app, HttpService, resolveService, resolveRequestParams, type PagedResult } from 'corekit'
+import { app, HttpService, resolveService, resolveRequestParams, type PagedResult } from '../../src/corekit'
 
 export interface Note {
   ID: number
@@ -45,7 +45,7 @@ const note = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '../../src/corekit' {
   interface Models {
     sampleNotes: typeof notes
     sampleNote: typeof note

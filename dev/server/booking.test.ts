@@ -1,7 +1,7 @@
 // @vitest-environment node
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
-import { startParkServer } from './index'
 import { issueToken } from './core/tokens'
+import { startParkServer } from './index'
 
 let server: Awaited<ReturnType<typeof startParkServer>>
 beforeAll(async () => void (server = await startParkServer()))

@@ -1,9 +1,9 @@
 import { type Context, FileAnswer, fail, get, post, requireUser } from './core/route'
 import type { Store } from './seed'
+import { now } from './seed/dates'
 import { drawing } from './seed/files'
 import { pdf } from './seed/pdf'
 import type { StoredFile } from './seed/records'
-import { now } from './seed/dates'
 import { newID } from './seed/session'
 
 const TYPES: Record<string, string> = {

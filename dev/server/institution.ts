@@ -1,5 +1,5 @@
-import { get } from './core/route'
 import { certificationsWaiting } from './certification'
+import { get } from './core/route'
 import { enrolmentOf } from './enrolment'
 import { applicationsWaiting, visitsWaiting } from './flow/access'
 import { receivedOrders } from './workOrderList'

@@ -1,4 +1,4 @@
-import { Route, type RouteBuilder } from 'corekit'
+import { Route, type RouteBuilder } from '@/corekit'
 import { AgreementOrvaneComponent, TacticsComponent } from './legal/pages'
 
 /** The legal texts for whoever opens them by their address. */

@@ -1,8 +1,8 @@
-import { app, hostSettings, pageAddress, type LoginType, type StartCountdown } from 'corekit'
-import { mobileApiAppLoyaltyService } from 'services/mobileApi'
-import { memberService } from 'services/member'
-import { oauthMobileService, oauthService } from 'services/oauth'
-import { currentPark } from 'components/park'
+import { app, hostSettings, pageAddress, type LoginType, type StartCountdown } from '@/corekit'
+import { memberService } from '@/services/member'
+import { mobileApiAppLoyaltyService } from '@/services/mobileApi'
+import { oauthMobileService, oauthService } from '@/services/oauth'
+import { currentPark } from '@/session/park'
 import { hasScenes, prepareScenes } from './pushScenes'
 import { isStrongPassword } from './security/checks'
 import { requestCode } from './security/requestCode'
@@ -110,7 +110,7 @@ const login = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     login: typeof login
   }

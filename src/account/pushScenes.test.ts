@@ -1,5 +1,5 @@
-import { authProvider } from 'corekit'
 import { expect, test, vi } from 'vitest'
+import { authProvider } from '@/corekit'
 import { setUpScenes } from './pushScenes'
 
 const scenes = [

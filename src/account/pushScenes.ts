@@ -1,6 +1,6 @@
-import { getToken, jpushRegisterTag } from 'corekit'
-import { authorizationUserProfileService } from 'services/authorization'
-import { notificationSceneService, pushSceneCodes } from 'services/notification'
+import { getToken, jpushRegisterTag } from '@/corekit'
+import { authorizationUserProfileService } from '@/services/authorization'
+import { notificationSceneService, pushSceneCodes } from '@/services/notification'
 
 /** Whether the phone is set up for the signed-in person's messages. A sign-out takes that back. */
 export const hasScenes = (): boolean => localStorage.getItem('allscenes') !== null

@@ -1,5 +1,5 @@
-import { hostSettings, lazyPage, Route, type Match, type PublishedPage, type RouteBuilder } from 'corekit'
 import type { ReactNode } from 'react'
+import { hostSettings, lazyPage, Route, type Match, type PublishedPage, type RouteBuilder } from '@/corekit'
 import {
   AgreementComponent,
   AgreementOrvaneComponent,

@@ -1,5 +1,5 @@
 import { List } from 'antd-mobile'
-import { InputRow } from 'corekit'
+import { InputRow } from '@/corekit'
 import type { Booker } from './rules/order'
 
 interface BookerFormProps {

@@ -1,5 +1,5 @@
 import { List } from 'antd-mobile'
-import { TextAreaRow } from 'corekit'
+import { TextAreaRow } from '@/corekit'
 
 interface RemarkFormProps {
   header: string

@@ -1,7 +1,7 @@
-import 'account/user.model'
-import { validCertifies } from 'components/certifyGate/currentCertify'
-import type { Fx } from 'corekit'
-import { memberService, type Member } from 'services/member'
+import '@/session/user.model'
+import type { Fx } from '@/corekit'
+import { memberService, type Member } from '@/services/member'
+import { validCertifies } from '@/session/currentCertify'
 import type { Booker } from './rules/order'
 
 /** For the models of the order forms. */

@@ -1,6 +1,6 @@
-import { ResourceType } from 'components/resource/kinds'
-import { TrackingEvents } from 'components/tracking'
-import type { Id, ShareType, TrackingEvent } from 'corekit'
+import { ResourceType } from '@/components/resource/kinds'
+import { TrackingEvents } from '@/components/tracking'
+import type { Id, ShareType, TrackingEvent } from '@/corekit'
 
 interface BookingEvents {
   view: TrackingEvent

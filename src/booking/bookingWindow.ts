@@ -1,4 +1,4 @@
-import { formatNow } from 'corekit/format'
+import { formatNow } from '@/corekit/format'
 import type { BookingWindow } from './rules/window'
 
 // The spelling of the second key is what earlier versions have stored.

@@ -1,6 +1,6 @@
-import { toast } from 'corekit'
-import type { MemberCertify } from 'services/member'
 import { expect, test, vi } from 'vitest'
+import { toast } from '@/corekit'
+import type { MemberCertify } from '@/services/member'
 import { checkParkCertified } from './checkParkCertified'
 
 const MISSING = '青屿湾园区未认证，请审核通过后使用'

@@ -1,6 +1,6 @@
-import { certifiesIn } from 'components/certifyGate/currentCertify'
-import { toast, type Id } from 'corekit'
-import type { Member } from 'services/member'
+import { toast, type Id } from '@/corekit'
+import type { Member } from '@/services/member'
+import { certifiesIn } from '@/session/currentCertify'
 
 /** Whether the person may book in a park; says why not. The first certification for the park counts. */
 export function checkParkCertified(member: Member, parkName = '', parkID?: Id): boolean {

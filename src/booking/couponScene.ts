@@ -1,5 +1,5 @@
-import { ResourceType } from 'components/resource/kinds'
-import type { Id } from 'corekit'
+import { ResourceType } from '@/components/resource/kinds'
+import type { Id } from '@/corekit'
 
 const SCENES: Partial<Record<number, string>> = {
   [ResourceType.MEETING]: 'MEETINGROOM',

@@ -1,7 +1,7 @@
-import { featureLoginRoutes } from 'account/routes'
-import { isPositionType, isRoomType } from 'components/resource/kinds'
-import { lazyPage, Route, Switch, type Match, type PublishedPage } from 'corekit'
-import { invoiceTitleEditRoutes, orderSubmitResultRoutes } from 'orders/routes'
+import { featureLoginRoutes } from '@/account/routes'
+import { isPositionType, isRoomType } from '@/components/resource/kinds'
+import { lazyPage, Route, Switch, type Match, type PublishedPage } from '@/corekit'
+import { invoiceTitleEditRoutes, orderSubmitResultRoutes } from '@/orders/routes'
 import { forgetWindow } from './bookingWindow'
 
 // The phone may have ended the last visit with a list still open. Its window would go on deciding what can be booked.

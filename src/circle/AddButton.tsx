@@ -1,4 +1,4 @@
-import { Icon } from 'components/icon/Icon'
+import { Icon } from '@/components/icon/Icon'
 import './add-button.css'
 
 /** Floats above the lower edge of a page, and above its tab bar where it has one. */

@@ -1,4 +1,4 @@
-import { Button } from 'corekit'
+import { Button } from '@/corekit'
 import './on-off-button.css'
 
 interface OnOffButtonProps {

@@ -1,6 +1,6 @@
-// @vitest-environment jsdom
-import { toast } from 'corekit'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+// @vitest-environment jsdom
+import { toast } from '@/corekit'
 import { debounceWithToast } from './debounceWithToast'
 
 const START = 1_000_000

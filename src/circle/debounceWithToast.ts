@@ -1,4 +1,4 @@
-import { toast } from 'corekit'
+import { toast } from '@/corekit'
 
 /**
  * Runs an action only if it wasn't asked for within the last moments, and not again for the same value while it still

@@ -1,6 +1,6 @@
-import { TrackingEvents } from 'components/tracking'
-import { callModal, isAnonymous, setEventWithLabel, type Id } from 'corekit'
-import { FollowType, interactiveFollowService, type FollowRequest, type Topic } from 'services/interactive'
+import { TrackingEvents } from '@/components/tracking'
+import { callModal, isAnonymous, setEventWithLabel, type Id } from '@/corekit'
+import { FollowType, interactiveFollowService, type FollowRequest, type Topic } from '@/services/interactive'
 
 interface FollowAction extends FollowRequest {
   /** Once the server has done it. Its end is waited for, so that the next tap finds the new state. */

@@ -1,7 +1,7 @@
-import { currentPark } from 'components/park'
-import { TrackingEvents } from 'components/tracking'
-import { callModal, isAnonymous, setEventWithLabel } from 'corekit'
-import { circleService, type Circle } from 'services/circle'
+import { TrackingEvents } from '@/components/tracking'
+import { callModal, isAnonymous, setEventWithLabel } from '@/corekit'
+import { circleService, type Circle } from '@/services/circle'
+import { currentPark } from '@/session/park'
 import { debounceWithToast } from './debounceWithToast'
 
 interface MembershipAction {

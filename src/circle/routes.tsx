@@ -1,6 +1,6 @@
-import { profileRoutes } from 'account/profile/routes'
-import { featureLoginRoutes } from 'account/routes'
-import { lazyPage, Route, type Match } from 'corekit'
+import { profileRoutes } from '@/account/profile/routes'
+import { featureLoginRoutes } from '@/account/routes'
+import { lazyPage, Route, type Match } from '@/corekit'
 
 export const CircleHomePage = lazyPage(() => import('./feed/CircleHomePage'))
 const CircleListPage = lazyPage(() => import('./circles/CircleListPage'))

@@ -1,4 +1,4 @@
-import { alert, openContact } from 'corekit'
+import { alert, openContact } from '@/corekit'
 
 /** The screen has settled by then. */
 const SETTLED = 1000

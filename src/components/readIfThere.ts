@@ -1,4 +1,4 @@
-import { ServiceError } from 'corekit'
+import { ServiceError } from '@/corekit'
 
 /** What a service reads; null if the record was deleted. */
 export async function readIfThere<Row>(read: Promise<Row | undefined>): Promise<Row | null> {

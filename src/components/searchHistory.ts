@@ -1,4 +1,4 @@
-import type { Fx } from 'corekit'
+import type { Fx } from '@/corekit'
 import { storedList } from './storedList'
 
 export interface SearchEntry {

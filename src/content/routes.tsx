@@ -1,5 +1,5 @@
-import { featureLoginRoutes } from 'account/routes'
-import { lazyPage, Route, type Match } from 'corekit'
+import { featureLoginRoutes } from '@/account/routes'
+import { lazyPage, Route, type Match } from '@/corekit'
 
 /** The headlines; `articleDetailRoutes` must lie beneath it wherever it is mounted, or its rows open nothing. */
 export const ArticleHomePage = lazyPage(() => import('./article/ArticleHomePage'))

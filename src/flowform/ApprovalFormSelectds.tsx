@@ -1,6 +1,6 @@
 import { List } from 'antd-mobile'
-import { FootBar } from 'components/bar/FootBar'
-import { Button, CheckRow, ListComponent, NavigationBar, RadioRow, template, toast, Validators } from 'corekit'
+import { FootBar } from '@/components/bar/FootBar'
+import { Button, CheckRow, ListComponent, NavigationBar, RadioRow, template, toast, Validators } from '@/corekit'
 import './approval-form-selectds.css'
 import './approvalSelectds.model'
 import type { Selection } from './approvalSelectds.model'

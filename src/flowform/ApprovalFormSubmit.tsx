@@ -1,5 +1,5 @@
-import { FootBar } from 'components/bar/FootBar'
-import { TrackingEvents } from 'components/tracking'
+import { FootBar } from '@/components/bar/FootBar'
+import { TrackingEvents } from '@/components/tracking'
 import {
   alert,
   Button,
@@ -10,15 +10,15 @@ import {
   toast,
   ViewComponent,
   type Id,
-} from 'corekit'
-import type { FlowForm } from 'services/flowForm'
-import type { FlowRoute, FlowState, StateVM, TransitStateRequest } from 'services/stateFlow'
+} from '@/corekit'
+import type { FlowForm } from '@/services/flowForm'
+import type { FlowRoute, FlowState, StateVM, TransitStateRequest } from '@/services/stateFlow'
 import './approval-form-submit.css'
 import './approvalFromSubmit.model'
 import type { ApprovalFromPage } from './ApprovalFrom'
+import { ApprovalFrom } from './lazyForm'
 import { transitRequest } from './record/submission'
 import { groupRoutes, isNamed, questionOf, routesFrom, wayOf, type RouteButton } from './routeList'
-import { ApprovalFrom } from './lazyForm'
 
 export interface RouteOwner {
   /** Codes of the routes to show only, and of those to hide, joined by commas. */

@@ -1,8 +1,8 @@
 import { Skeleton } from 'antd-mobile'
-import { template, ViewComponent } from 'corekit'
+import { template, ViewComponent } from '@/corekit'
 import './approvalFromPreview.model'
-import { FieldHostContext, type FieldHost } from './fields/host'
 import { FormSections } from './fields/FormSections'
+import { FieldHostContext, type FieldHost } from './fields/host'
 import { FormDrawer } from './FormDrawer'
 import { openFile } from './openFile'
 

@@ -1,5 +1,5 @@
-import { Popup } from 'corekit'
 import { Fragment, useState, type ReactNode } from 'react'
+import { Popup } from '@/corekit'
 import type { SelectionProps } from './ApprovalFormSelectds'
 import { useFieldHost } from './fields/host'
 import { chosenIn } from './record/choices'

@@ -1,6 +1,6 @@
-import { app, type ListState, type PageRequest } from 'corekit'
-import type { StateVM } from 'services/stateFlow'
-import { workFlowService, type FlowCatalogue } from 'services/workFlow'
+import { app, type ListState, type PageRequest } from '@/corekit'
+import type { StateVM } from '@/services/stateFlow'
+import { workFlowService, type FlowCatalogue } from '@/services/workFlow'
 
 /** What is to be done now; the server's lists know others. */
 const TO_DO = 1
@@ -57,7 +57,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     orvaneapproval: typeof model
   }

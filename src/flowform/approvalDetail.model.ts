@@ -1,6 +1,6 @@
-import { app, type Id } from 'corekit'
-import { EnumFlowDataTypes } from 'services/flowForm'
-import { filePictureService, fileService } from 'services/file'
+import { app, type Id } from '@/corekit'
+import { filePictureService, fileService } from '@/services/file'
+import { EnumFlowDataTypes } from '@/services/flowForm'
 import { formEffects, type FormState } from './formEffects'
 import { handlingEffects, type HandlingState } from './handlingEffects'
 import { loadEffects } from './loadEffects'
@@ -40,7 +40,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     orvaneapprovalDetail: typeof model
   }

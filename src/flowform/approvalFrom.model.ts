@@ -1,6 +1,6 @@
-import { app, history } from 'corekit'
-import { stateFlowFlowProcessService } from 'services/stateFlow'
-import 'workorder/common.model'
+import { app, history } from '@/corekit'
+import { stateFlowFlowProcessService } from '@/services/stateFlow'
+import '@/workorder/common.model'
 import { formEffects, type FormState } from './formEffects'
 import { loadEffects } from './loadEffects'
 import { readState, variablesOf, type StateQuery } from './readState'
@@ -35,7 +35,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     orvaneapprovalFrom: typeof model
   }

@@ -1,11 +1,11 @@
-import { app, type Fx, type Id } from 'corekit'
-import { ActionType } from 'services/flowForm'
-import { stateFlowFlowProcessService } from 'services/stateFlow'
-import { tagService, type Tag } from 'services/tag'
+import { app, type Fx, type Id } from '@/corekit'
+import { ActionType } from '@/services/flowForm'
+import { stateFlowFlowProcessService } from '@/services/stateFlow'
+import { tagService, type Tag } from '@/services/tag'
 import { askForEvent } from './answers'
 import { formEffects, isOfCompany, type FormDrawer, type FormState } from './formEffects'
-import { previewRecord } from './record/preview'
 import { getEventDataSource } from './record/choices'
+import { previewRecord } from './record/preview'
 
 type PreviewState = FormState & { tags?: Tag[] }
 
@@ -46,7 +46,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     orvaneapprovalFromPreview: typeof model
   }

@@ -1,11 +1,11 @@
-import { app, ServiceError, type Id } from 'corekit'
+import { app, ServiceError, type Id } from '@/corekit'
 import {
   stateFlowFlowProcessService,
   type FlowRoute,
   type FlowState,
   type StateVM,
   type TransitStateRequest,
-} from 'services/stateFlow'
+} from '@/services/stateFlow'
 import { routesFrom } from './routeList'
 
 /** What is open to a state, and the way along it. */
@@ -61,7 +61,7 @@ const model = app.model({
 
 type Moved = { State?: FlowState }
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     orvaneapprovalFromSubmit: typeof model
   }

@@ -1,7 +1,7 @@
-import { app, type PagedResult } from 'corekit'
-import { CustomService } from 'services/custom'
-import { CommandType, type DataSource, type TriggerEvent } from 'services/flowForm'
-import { stateFlowFlowProcessService } from 'services/stateFlow'
+import { app, type PagedResult } from '@/corekit'
+import { CustomService } from '@/services/custom'
+import { CommandType, type DataSource, type TriggerEvent } from '@/services/flowForm'
+import { stateFlowFlowProcessService } from '@/services/stateFlow'
 import { getEventDataSource } from './record/choices'
 import type { Answer, ControlOption } from './record/record'
 import { splitCommand } from './record/sources'
@@ -41,7 +41,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     orvaneapprovalSelectds: typeof model
   }

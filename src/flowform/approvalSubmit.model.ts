@@ -1,4 +1,4 @@
-import { app } from 'corekit'
+import { app } from '@/corekit'
 import './approvalDetail.model'
 import type { FormState } from './formEffects'
 import { handlingEffects, type HandlingState } from './handlingEffects'
@@ -19,7 +19,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     orvaneapprovalSubmit: typeof model
   }

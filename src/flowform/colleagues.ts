@@ -1,7 +1,7 @@
-import { validCertifies } from 'components/certifyGate/currentCertify'
-import { companyStaff } from 'components/companyStaff'
-import { getToken } from 'corekit'
-import { memberService, type MemberCertify } from 'services/member'
+import { getToken } from '@/corekit'
+import { memberService, type MemberCertify } from '@/services/member'
+import { companyStaff } from '@/session/companyStaff'
+import { validCertifies } from '@/session/currentCertify'
 import type { Answer } from './record/record'
 
 /** `CertifyStatus` of those whom the company has accepted. */

@@ -1,6 +1,6 @@
-import type { Fx } from 'corekit'
-import type { StateVM } from 'services/stateFlow'
 import { beforeEach, expect, test, vi } from 'vitest'
+import type { Fx } from '@/corekit'
+import type { StateVM } from '@/services/stateFlow'
 import type { FormState } from './formEffects'
 import { editableOpinions, opinionsOf, signaturesOf, tipsOf } from './handling'
 import { handlingEffects, type HandlingState } from './handlingEffects'

@@ -1,5 +1,5 @@
-import type { FormControl } from 'services/flowForm'
-import type { SendStateRequest, StateVM } from 'services/stateFlow'
+import type { FormControl } from '@/services/flowForm'
+import type { SendStateRequest, StateVM } from '@/services/stateFlow'
 import { asText } from './record/control'
 import { readLayout } from './record/layout'
 import type { FormRecord } from './record/record'

@@ -1,5 +1,5 @@
-import type { Fx } from 'corekit'
-import { ActionType, EventType, OperationType, type Condition, type TriggerEvent } from 'services/flowForm'
+import type { Fx } from '@/corekit'
+import { ActionType, EventType, OperationType, type Condition, type TriggerEvent } from '@/services/flowForm'
 import { askForEvent, askSource, readArgs } from './answers'
 import { ask, isChoice, keep, type FormState } from './formEffects'
 import { settle } from './record/change'

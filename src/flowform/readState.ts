@@ -1,6 +1,6 @@
-import { history, ServiceError, type Id } from 'corekit'
-import type { StateVariable } from 'services/flowForm'
-import { stateFlowFlowProcessService as service, type StateVM } from 'services/stateFlow'
+import { history, ServiceError, type Id } from '@/corekit'
+import type { StateVariable } from '@/services/flowForm'
+import { stateFlowFlowProcessService as service, type StateVM } from '@/services/stateFlow'
 import { formVariables } from './record/create'
 
 export interface StateQuery {

@@ -1,5 +1,5 @@
-import type { FlowRoute, StateVM } from 'services/stateFlow'
 import { expect, test } from 'vitest'
+import type { FlowRoute, StateVM } from '@/services/stateFlow'
 import { groupRoutes, isNamed, routesFrom, wayOf, type Way } from './routeList'
 
 const route = (RouteID: number, RouteName: string, more: Partial<FlowRoute> = {}): FlowRoute => {

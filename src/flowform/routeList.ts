@@ -1,4 +1,4 @@
-import type { FlowNode, FlowRoute, StateVM } from 'services/stateFlow'
+import type { FlowNode, FlowRoute, StateVM } from '@/services/stateFlow'
 
 /** A route as a button: with `All`, one of several that have its name, and the form decides between them. */
 export interface RouteButton extends FlowRoute {

@@ -1,5 +1,5 @@
-import { withAttachPreviewRoute } from 'components/preview/routes'
-import { lazyPage, type Match } from 'corekit'
+import { withAttachPreviewRoute } from '@/components/preview/routes'
+import { lazyPage, type Match } from '@/corekit'
 
 export { ApprovalFrom } from './lazyForm'
 

@@ -1,5 +1,5 @@
-import type { StateRoute } from 'services/stateFlow'
 import { expect, test, vi } from 'vitest'
+import type { StateRoute } from '@/services/stateFlow'
 import { testState } from './record/testForm'
 import { getLimitTime, onlyApprovers } from './sendEffects'
 

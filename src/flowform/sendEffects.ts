@@ -1,4 +1,4 @@
-import { addDays, formatDate, type Fx } from 'corekit'
+import { addDays, formatDate, type Fx } from '@/corekit'
 import {
   stateFlowFlowProcessService,
   type FlowRoute,
@@ -6,7 +6,7 @@ import {
   type SendStateRequest,
   type StateRoute,
   type StateVM,
-} from 'services/stateFlow'
+} from '@/services/stateFlow'
 import type { FormState } from './formEffects'
 import { flowFormOf } from './record/submission'
 

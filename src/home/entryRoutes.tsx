@@ -1,17 +1,18 @@
-import { classicLoginRoutes } from 'account/routes'
-import { positionRoutes, roomRoutes, type BookingOptions } from 'booking/routes'
-import { activityTrainRoutes } from 'content/activity/routes'
-import { policyDetailRoutes, policyListRoutes } from 'content/policy/routes'
-import { lazyPage, Route, type Match } from 'corekit'
-import { marketInRoutes, marketOrderDetailRoutes, marketRoutes, serviceProductRoutes } from 'market/routes'
-import { certifyRoutes } from 'member/certify/routes'
-import { contactRoutes } from 'member/contact/routes'
-import { couponRoutes } from 'orders/coupon/routes'
-import { fileRoutes } from 'parkinfo/file/routes'
-import { jobRoutes } from 'parkinfo/job/routes'
-import { surveyRoutes } from 'parkinfo/survey/routes'
-import { applyDetailRoutes } from 'workorder/apply/routes'
-import { workOrderCreateRoutes } from 'workorder/create/routes'
+import { classicLoginRoutes } from '@/account/routes'
+import { positionRoutes, roomRoutes, type BookingOptions } from '@/booking/routes'
+import { activityTrainRoutes } from '@/content/activity/routes'
+import { policyDetailRoutes, policyListRoutes } from '@/content/policy/routes'
+import type { Match } from '@/corekit'
+import { fileRoutes } from '@/file/routes'
+import { jobRoutes } from '@/job/routes'
+import { marketInRoutes, marketOrderDetailRoutes, marketRoutes, serviceProductRoutes } from '@/market/routes'
+import { certifyRoutes } from '@/member/certify/routes'
+import { contactRoutes } from '@/member/contact/routes'
+import { couponRoutes } from '@/orders/coupon/routes'
+import { environmentRoutes } from '@/parkinfo/environment/routes'
+import { surveyRoutes } from '@/survey/routes'
+import { applyDetailRoutes } from '@/workorder/apply/routes'
+import { workOrderCreateRoutes } from '@/workorder/create/routes'
 import {
   checkInRoutes,
   complainRoutes,
@@ -20,9 +21,7 @@ import {
   parkingRoutes,
   repairRoutes,
   visitorRoutes,
-} from 'workorder/request/routes'
-
-const EnvironmentMonitorPage = lazyPage(() => import('./EnvironmentMonitorPage'))
+} from '@/workorder/request/routes'
 
 /** Every feature that an entry of the park can name, on the home screen, in the service hall or among what was found. */
 export const entryRoutes = (match: Match, options?: BookingOptions) => (
@@ -51,6 +50,6 @@ export const entryRoutes = (match: Match, options?: BookingOptions) => (
     {contactRoutes(match)}
     {jobRoutes(match)}
     {fileRoutes(match)}
-    <Route path={`${match.path}/environment`} component={EnvironmentMonitorPage} />
+    {environmentRoutes(match)}
   </>
 )

@@ -1,8 +1,5 @@
-import 'account/user.model'
-import { storeCertifyFlags } from 'components/certifyGate/certifyFlags'
-import { currentPark } from 'components/park'
-import { parkInAddress } from 'components/share/parkAddress'
-import { stillWanted } from 'components/stillWanted'
+import '@/session/user.model'
+import { parkInAddress } from '@/components/share/parkAddress'
 import {
   app,
   customEvent,
@@ -16,16 +13,19 @@ import {
   type Fx,
   type Id,
   type PageRequest,
-} from 'corekit'
-import 'member/member.model'
-import { authorizationService, type Account } from 'services/authorization'
-import { pictureHttpService } from 'services/file'
-import { memberService, type Member } from 'services/member'
-import { mobileAppAppModuleService } from 'services/mobileApp'
-import { parkCatalogueService, parkService, type Park } from 'services/park'
-import { parkBaseService, type NearestPark, type ParkBase } from 'services/parkBase'
-import { workOrderService, type WorkOrderItem } from 'services/workOrder'
-import { defaultHomeMenus, menusOf, moreMenu, type HomeMenu } from './menus'
+} from '@/corekit'
+import { authorizationService, type Account } from '@/services/authorization'
+import { pictureHttpService } from '@/services/file'
+import { memberService, type Member } from '@/services/member'
+import '@/session/member.model'
+import { mobileAppAppModuleService } from '@/services/mobileApp'
+import { parkCatalogueService, parkService, type Park } from '@/services/park'
+import { parkBaseService, type NearestPark, type ParkBase } from '@/services/parkBase'
+import { workOrderService, type WorkOrderItem } from '@/services/workOrder'
+import { storeCertifyFlags } from '@/session/certifyFlags'
+import { currentPark } from '@/session/park'
+import { stillWanted } from '@/session/stillWanted'
+import { defaultHomeMenus, menusOf, moreMenu, type HomeMenu } from './entry/menus'
 
 interface State {
   parks?: Park[]
@@ -279,7 +279,7 @@ const model = app.model({
   ],
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     home2: typeof model
   }

@@ -1,6 +1,6 @@
-import { withIcons } from 'components/icon/drawings'
-import { lazyRoutes, Route, type RouteBuilder } from 'corekit'
-import HomeMainPage from './HomeMainPage'
+import { withIcons } from '@/components/icon/drawings'
+import { lazyRoutes, Route, type RouteBuilder } from '@/corekit'
+import HomeMainPage from './screen/HomeMainPage'
 
 const featureRoutes = lazyRoutes(withIcons(() => import('./featureRoutes')))
 

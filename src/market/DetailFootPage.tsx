@@ -1,7 +1,7 @@
-import { FootBar } from 'components/bar/FootBar'
-import { FavoriteButtonPage } from 'components/favorite'
-import { MarkButton } from 'components/mark/MarkButton'
-import { Button, setEventWithLabel, template, ViewComponent, type Id, type TrackingEvent } from 'corekit'
+import { FootBar } from '@/components/bar/FootBar'
+import { FavoriteButtonPage } from '@/components/favorite'
+import { MarkButton } from '@/components/mark/MarkButton'
+import { Button, setEventWithLabel, template, ViewComponent, type Id, type TrackingEvent } from '@/corekit'
 import './detail-foot.css'
 import type { MarketTable } from './pictures'
 

@@ -1,6 +1,6 @@
-import { CardName } from 'components/card/CardName'
-import { ImageAuto } from 'corekit'
 import type { ReactNode } from 'react'
+import { CardName } from '@/components/card/CardName'
+import { ImageAuto } from '@/corekit'
 import './market-card.css'
 
 interface MarketCardProps {

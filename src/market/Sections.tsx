@@ -1,8 +1,8 @@
-import { dialPrompt } from 'components/dialPrompt'
-import { Icon } from 'components/icon/Icon'
-import { viewPictures } from 'components/viewer'
-import { HtmlContent, ImageAuto, NoData, openUrlBrowser, Row } from 'corekit'
-import type { AttachRecord } from 'services/file'
+import { dialPrompt } from '@/components/dialPrompt'
+import { Icon } from '@/components/icon/Icon'
+import { viewPictures } from '@/components/viewer'
+import { HtmlContent, ImageAuto, NoData, openUrlBrowser, Row } from '@/corekit'
+import type { AttachRecord } from '@/services/file'
 import './sections.css'
 
 /** A number that can be called, after a question. */

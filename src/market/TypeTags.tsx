@@ -1,5 +1,5 @@
 import { Popover } from 'antd-mobile'
-import { Icon } from 'components/icon/Icon'
+import { Icon } from '@/components/icon/Icon'
 import { splitNames } from './serviceTypes'
 import './type-tags.css'
 

@@ -1,8 +1,8 @@
-import { dialPrompt } from 'components/dialPrompt'
-import { toast, type Id } from 'corekit'
-import { institutionService } from 'services/institution'
-import { operationOperationService } from 'services/operation'
-import { serviceProductService } from 'services/serviceProduct'
+import { dialPrompt } from '@/components/dialPrompt'
+import { toast, type Id } from '@/corekit'
+import { institutionService } from '@/services/institution'
+import { operationOperationService } from '@/services/operation'
+import { serviceProductService } from '@/services/serviceProduct'
 import type { MarketTable } from './pictures'
 
 const KINDS = {

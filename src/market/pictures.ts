@@ -1,5 +1,5 @@
-import type { Id } from 'corekit'
-import { filePictureService } from 'services/file'
+import type { Id } from '@/corekit'
+import { filePictureService } from '@/services/file'
 
 export type MarketTable = 'KXInstitution' | 'KXServiceProduct'
 

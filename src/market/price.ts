@@ -1,4 +1,4 @@
-import type { ServiceProduct } from 'services/serviceProduct'
+import type { ServiceProduct } from '@/services/serviceProduct'
 
 enum ChargeMode {
   FREE = 1,

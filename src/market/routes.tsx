@@ -1,7 +1,7 @@
-import { featureLoginRoutes } from 'account/routes'
-import { lazyPage, Route, type Match } from 'corekit'
-import { applyRoutes } from 'workorder/apply/routes'
-import { workOrderCreateRoutes } from 'workorder/create/routes'
+import { featureLoginRoutes } from '@/account/routes'
+import { lazyPage, Route, type Match } from '@/corekit'
+import { applyRoutes } from '@/workorder/apply/routes'
+import { workOrderCreateRoutes } from '@/workorder/create/routes'
 
 const MarketPage = lazyPage(() => import('./institution/MarketPage'))
 const MarketDetailPage = lazyPage(() => import('./institution/MarketDetailPage'))

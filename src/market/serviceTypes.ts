@@ -1,5 +1,5 @@
-import { setEventWithLabel, type Id, type TrackingEvent } from 'corekit'
-import type { Tag } from 'services/tag'
+import { setEventWithLabel, type Id, type TrackingEvent } from '@/corekit'
+import type { Tag } from '@/services/tag'
 
 /** The dictionaries of the marketplace. */
 export const TYPES = 'CATALOGUE/fuwlx'

@@ -1,6 +1,6 @@
-import type { ShareContent } from 'components/share/sharePage'
-import { shareDescription } from 'components/share/shareRecord'
-import { getSharePicture, hostSettings, transformUrl } from 'corekit'
+import type { ShareContent } from '@/components/share/sharePage'
+import { shareDescription } from '@/components/share/shareRecord'
+import { getSharePicture, hostSettings, transformUrl } from '@/corekit'
 
 /** What a shared institution or product says and shows. `picture` is a stored path. */
 export const shareContent = (

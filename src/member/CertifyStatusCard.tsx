@@ -1,7 +1,7 @@
-import { Icon } from 'components/icon/Icon'
-import { Button } from 'corekit'
-import type { Member } from 'services/member'
-import { certifyPath, certifyStateText } from './certification'
+import { Icon } from '@/components/icon/Icon'
+import { Button } from '@/corekit'
+import type { Member } from '@/services/member'
+import { certifyPath, certifyStateText } from '@/session/certification'
 import './certify-status.css'
 
 const CARDS = {

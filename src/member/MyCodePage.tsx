@@ -1,4 +1,4 @@
-import { isAuth, template, ViewComponent } from 'corekit'
+import { isAuth, template, ViewComponent } from '@/corekit'
 import IntegralTag from './integral/IntegralTag'
 import { UserHeaderCard, type Shortcut } from './UserHeaderCard'
 

@@ -1,11 +1,9 @@
 import { List, Skeleton } from 'antd-mobile'
-import { BarIcon } from 'components/bar/BarIcon'
-import { actsForCompany } from 'components/certifyGate/companyRole'
-import { currentCertify } from 'components/certifyGate/currentCertify'
-import { Icon } from 'components/icon/Icon'
-import type { IconName } from 'components/icon/names'
-import { MainTabBar } from 'components/tabbar/MainTabBar'
-import { AppEvents } from 'components/tracking'
+import { BarIcon } from '@/components/bar/BarIcon'
+import { Icon } from '@/components/icon/Icon'
+import type { IconName } from '@/components/icon/names'
+import { MainTabBar } from '@/components/tabbar/MainTabBar'
+import { AppEvents } from '@/components/tracking'
 import {
   Button,
   getHotUpdateVersionBefore,
@@ -17,12 +15,14 @@ import {
   setEventWithLabel,
   template,
   ViewComponent,
-} from 'corekit'
-import { NotificationBellPage } from 'parkinfo/message/routes'
+} from '@/corekit'
+import { NotificationBellPage } from '@/message/routes'
+import { actsForCompany } from '@/session/companyRole'
+import { currentCertify } from '@/session/currentCertify'
 import { CertifyStatusCard } from './CertifyStatusCard'
 import IntegralTag from './integral/IntegralTag'
 import './my.css'
-import './myCertify.model'
+import '@/session/myCertify.model'
 import { RoleCard } from './RoleCard'
 import { UserHeaderCard, type Shortcut } from './UserHeaderCard'
 

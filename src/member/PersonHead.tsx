@@ -1,6 +1,6 @@
-import { Avatar } from 'components/avatar/Avatar'
 import type { ReactNode } from 'react'
-import type { MemberCertify } from 'services/member'
+import { Avatar } from '@/components/avatar/Avatar'
+import type { MemberCertify } from '@/services/member'
 import './person-head.css'
 
 interface PersonHeadProps {

@@ -1,10 +1,10 @@
-import { Avatar } from 'components/avatar/Avatar'
-import { Icon } from 'components/icon/Icon'
-import type { IconName } from 'components/icon/names'
-import { TrackingEvents } from 'components/tracking'
-import { isAuth, setEventWithLabel } from 'corekit'
 import type { ReactNode } from 'react'
-import type { Account, UserProfile } from 'services/authorization'
+import { Avatar } from '@/components/avatar/Avatar'
+import { Icon } from '@/components/icon/Icon'
+import type { IconName } from '@/components/icon/names'
+import { TrackingEvents } from '@/components/tracking'
+import { isAuth, setEventWithLabel } from '@/corekit'
+import type { Account, UserProfile } from '@/services/authorization'
 import './user-header.css'
 
 export interface Shortcut {

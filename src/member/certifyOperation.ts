@@ -1,4 +1,4 @@
-import type { MemberCertify } from 'services/member'
+import type { MemberCertify } from '@/services/member'
 
 /** Who acts: a company's administrator on somebody else, or a person on the own certification. */
 export enum CertifyUserType {

@@ -1,5 +1,5 @@
-import type { WorkOrder } from 'services/workOrder'
 import { expect, test } from 'vitest'
+import type { WorkOrder } from '@/services/workOrder'
 import { roleEntries } from './roleEntries'
 
 const certification = (...roles: number[]) => ({

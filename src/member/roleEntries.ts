@@ -1,10 +1,10 @@
-import { enrolmentPath, isLiveEnrolment, ownInstitutionID } from 'components/enrolment'
-import { CompanyRole, hasRole } from 'components/certifyGate/companyRole'
-import type { IconName } from 'components/icon/names'
-import type { IconColor } from 'components/icon/readIcon'
-import type { MemberCertify } from 'services/member'
-import { ApplyStatus } from 'services/status'
-import type { Standing } from './myCertify.model'
+import type { IconName } from '@/components/icon/names'
+import type { IconColor } from '@/components/icon/readIcon'
+import type { MemberCertify } from '@/services/member'
+import { ApplyStatus } from '@/services/status'
+import { CompanyRole, hasRole } from '@/session/companyRole'
+import { enrolmentPath, isLiveEnrolment, ownInstitutionID } from '@/session/enrolment'
+import type { Standing } from '@/session/myCertify.model'
 
 const CANCELLED: number = ApplyStatus.Cancel
 

@@ -1,10 +1,10 @@
-import { CardName } from 'components/card/CardName'
-import { Icon } from 'components/icon/Icon'
-import { isRoomType } from 'components/resource/kinds'
-import { formatDate, ImageAuto } from 'corekit'
 import type { ReactNode } from 'react'
-import { filePictureService } from 'services/file'
-import type { ResourceOrder } from 'services/resource'
+import { CardName } from '@/components/card/CardName'
+import { Icon } from '@/components/icon/Icon'
+import { isRoomType } from '@/components/resource/kinds'
+import { formatDate, ImageAuto } from '@/corekit'
+import { filePictureService } from '@/services/file'
+import type { ResourceOrder } from '@/services/resource'
 import './order-card.css'
 
 interface OrderCardProps {

@@ -1,4 +1,4 @@
-import type { ResourceOrder } from 'services/resource'
+import type { ResourceOrder } from '@/services/resource'
 
 /** Where an order is evaluated, beneath the page that offers it. */
 export const evaluatePath = ({ ID, ResourceName, ResourceID }: ResourceOrder): string =>

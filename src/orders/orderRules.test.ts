@@ -1,6 +1,6 @@
-import { formatDate } from 'corekit'
-import type { ResourceOrder } from 'services/resource'
 import { expect, test } from 'vitest'
+import { formatDate } from '@/corekit'
+import type { ResourceOrder } from '@/services/resource'
 import { canEvaluate, durationText, orderActions } from './orderRules'
 
 const at = (minutes: number) => formatDate(new Date(Date.now() + minutes * 60_000), 'yyyy-MM-dd hh:mm:ss')

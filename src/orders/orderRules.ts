@@ -1,7 +1,7 @@
-import { isPositionType } from 'components/resource/kinds'
-import type { Id } from 'corekit'
-import { getDate } from 'corekit/format'
-import type { OrderOperation, ResourceOrder } from 'services/resource'
+import { isPositionType } from '@/components/resource/kinds'
+import type { Id } from '@/corekit'
+import { getDate } from '@/corekit/format'
+import type { OrderOperation, ResourceOrder } from '@/services/resource'
 import { OrderCommentStatus, ResourceOrderStatus as Status } from './orderStatus'
 
 const MINUTE = 60 * 1000

@@ -1,5 +1,5 @@
-import { StatusTag, type StatusKind } from 'components/tag/StatusTag'
 import type { ReactNode } from 'react'
+import { StatusTag, type StatusKind } from '@/components/tag/StatusTag'
 
 /** `OrderStatus` of an order. */
 export const ResourceOrderStatus = {

@@ -1,6 +1,6 @@
-import { currentPark } from 'components/park'
-import { sizeOfPages, type Fx, type ListState, type PageRequest } from 'corekit'
-import { resourceOrderService, type ResourceOrder } from 'services/resource'
+import { sizeOfPages, type Fx, type ListState, type PageRequest } from '@/corekit'
+import { resourceOrderService, type ResourceOrder } from '@/services/resource'
+import { currentPark } from '@/session/park'
 import { loadOwnPage } from './ownPage'
 
 export interface OrderListState extends ListState {

@@ -1,5 +1,5 @@
-import 'account/user.model'
-import type { Fx, PagedResult } from 'corekit'
+import '@/session/user.model'
+import type { Fx, PagedResult } from '@/corekit'
 
 /**
  * Loads a page, or several in one, of what belongs to the signed-in person. Nobody's list is empty: without an owner the

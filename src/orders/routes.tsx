@@ -1,6 +1,6 @@
-import { positionReorderRoutes, roomReorderRoutes, type BookingOptions } from 'booking/routes'
-import { evaluateRoutes } from 'components/evaluate/routes'
-import { lazyPage, Route, Switch, type Match, type PublishedPage } from 'corekit'
+import { positionReorderRoutes, roomReorderRoutes, type BookingOptions } from '@/booking/routes'
+import { evaluateRoutes } from '@/components/evaluate/routes'
+import { lazyPage, Route, Switch, type Match, type PublishedPage } from '@/corekit'
 import type { TitleReceiver } from './invoice/invoiceTitleEdit.model'
 
 const OrderDetailPage = lazyPage(() => import('./detail/OrderDetailPage'))

@@ -1,4 +1,4 @@
-import { HttpService, resolveService, type Id } from 'corekit'
+import { HttpService, resolveService, type Id } from '@/corekit'
 
 /** A headline, a notice or other news of a park. Pictures, comments and favourites are bound to "STDArticle". */
 export interface Article {

@@ -1,5 +1,5 @@
-import { authProvider, logout } from 'corekit'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { authProvider, logout } from '@/corekit'
 import { authorizationService, authorizationUserProfileService } from './authorization'
 import { oauthMobileService, oauthService } from './oauth'
 

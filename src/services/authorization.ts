@@ -6,7 +6,7 @@ import {
   resolveService,
   type Id,
   type PagedResult,
-} from 'corekit'
+} from '@/corekit'
 import { SharedAnswer } from './sharedAnswer'
 
 export interface Account {

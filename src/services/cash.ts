@@ -1,4 +1,11 @@
-import { HttpService, resolveRequestParams, resolveService, type Id, type PagedResult, type PageRequest } from 'corekit'
+import {
+  HttpService,
+  resolveRequestParams,
+  resolveService,
+  type Id,
+  type PagedResult,
+  type PageRequest,
+} from '@/corekit'
 import type { TableBinding } from './file'
 
 /** What an invoice is made out to, and its kind. */

@@ -1,4 +1,4 @@
-import { HttpService, resolveService, type Id } from 'corekit'
+import { HttpService, resolveService, type Id } from '@/corekit'
 
 export interface CompanyInfo {
   CustomerName?: string

@@ -1,4 +1,4 @@
-import { HttpService, resolveRequestParams, type PageRequest } from 'corekit'
+import { HttpService, resolveRequestParams, type PageRequest } from '@/corekit'
 
 /** Some servers read an encoded slash as one, so the check of the path must see it. */
 const withPlainSlashes = (path: string) => path.replace(/%(2f|5c)/gi, '/')

@@ -1,5 +1,5 @@
-import { authProvider, logout } from 'corekit'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { authProvider, logout } from '@/corekit'
 import { filePictureService, fileService } from './file'
 
 beforeEach(() => {

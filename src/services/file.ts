@@ -6,7 +6,7 @@ import {
   type Id,
   type RequestOptions,
   type UploadTrack,
-} from 'corekit'
+} from '@/corekit'
 
 /** Ties a comment, a file, a favourite or a payment to the record it concerns. */
 export interface TableBinding {

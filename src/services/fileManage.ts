@@ -1,4 +1,4 @@
-import { HttpService, resolveRequestParams, resolveService, type Id, type PagedResult } from 'corekit'
+import { HttpService, resolveRequestParams, resolveService, type Id, type PagedResult } from '@/corekit'
 
 export enum FileFlag {
   /** A folder; anything else is a file. */

@@ -1,4 +1,11 @@
-import { HttpService, resolveRequestParams, resolveService, type Id, type PagedResult, type PageRequest } from 'corekit'
+import {
+  HttpService,
+  resolveRequestParams,
+  resolveService,
+  type Id,
+  type PagedResult,
+  type PageRequest,
+} from '@/corekit'
 import type { WorkOrder, WorkOrderItem } from './workOrder'
 
 /** The row of a service institution. Its pictures are bound to "KXInstitution". */

@@ -1,4 +1,4 @@
-import { HttpService, resolveService } from 'corekit'
+import { HttpService, resolveService } from '@/corekit'
 
 /** What the park's weather station measured last. */
 export interface EnvironmentReading {

@@ -1,4 +1,11 @@
-import { HttpService, resolveRequestParams, resolveService, type Id, type PagedResult, type PageRequest } from 'corekit'
+import {
+  HttpService,
+  resolveRequestParams,
+  resolveService,
+  type Id,
+  type PagedResult,
+  type PageRequest,
+} from '@/corekit'
 import type { Account } from './authorization'
 import type { Personal } from './personal'
 import { SharedAnswer } from './sharedAnswer'

@@ -1,4 +1,4 @@
-import { HttpService, resolveRequestParams, resolveService, type Id, type PageRequest } from 'corekit'
+import { HttpService, resolveRequestParams, resolveService, type Id, type PageRequest } from '@/corekit'
 
 /** The record that was shared. */
 export interface ThirdShareQuery {

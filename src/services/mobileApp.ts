@@ -1,4 +1,4 @@
-import { HttpService, resolveRequestParams, resolveService, type Id, type PageRequest } from 'corekit'
+import { HttpService, resolveRequestParams, resolveService, type Id, type PageRequest } from '@/corekit'
 
 /** An entry of the home grid or the service hall, or a section of such entries. */
 export interface AppModule {

@@ -1,4 +1,4 @@
-import { HttpService, resolveService, type PagedResult } from 'corekit'
+import { HttpService, resolveService, type PagedResult } from '@/corekit'
 
 /** The server's dictionary of names and values. */
 export class MyDictService extends HttpService<object> {

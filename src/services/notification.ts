@@ -1,4 +1,11 @@
-import { HttpService, resolveRequestParams, resolveService, type Id, type PagedResult, type PageRequest } from 'corekit'
+import {
+  HttpService,
+  resolveRequestParams,
+  resolveService,
+  type Id,
+  type PagedResult,
+  type PageRequest,
+} from '@/corekit'
 
 /** A kind of message that people may subscribe to. */
 export interface Scene {

@@ -1,4 +1,4 @@
-import { HttpService, resolveService } from 'corekit'
+import { HttpService, resolveService } from '@/corekit'
 
 /** An organisation unit of the signed-in person. */
 export interface UserUnit {

@@ -6,7 +6,7 @@ import {
   resolveService,
   type Credentials,
   type TokenAnswer,
-} from 'corekit'
+} from '@/corekit'
 import { authorizationService } from './authorization'
 
 /** How the app introduces itself to the server. */

@@ -1,4 +1,4 @@
-import { HttpService, resolveService, type Id } from 'corekit'
+import { HttpService, resolveService, type Id } from '@/corekit'
 
 /** What somebody shared or asked about, for the operator's statistics. */
 export interface ShareEntry {

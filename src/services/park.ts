@@ -1,4 +1,4 @@
-import { HttpService, resolveService, type PagedResult, type PageRequest } from 'corekit'
+import { HttpService, resolveService, type PagedResult, type PageRequest } from '@/corekit'
 
 export interface Park {
   ID: number

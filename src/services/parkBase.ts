@@ -1,4 +1,4 @@
-import { HttpService, resolveRequestParams, resolveService, type PagedResult, type PageRequest } from 'corekit'
+import { HttpService, resolveRequestParams, resolveService, type PagedResult, type PageRequest } from '@/corekit'
 import type { Favorite, GlobalSearchResult } from './global'
 import type { Park } from './park'
 

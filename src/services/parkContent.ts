@@ -1,4 +1,4 @@
-import { HttpService, resolveService, type Id } from 'corekit'
+import { HttpService, resolveService, type Id } from '@/corekit'
 import type { ParkDetail } from './parkBase'
 
 export class ParkContentParkContentService extends HttpService {

@@ -1,4 +1,4 @@
-import { HttpService, resolveRequestParams, resolveService } from 'corekit'
+import { HttpService, resolveRequestParams, resolveService } from '@/corekit'
 import type { TableBinding } from './file'
 
 /** What people tell about themselves beside their account: most of it as a text and its code, which the server wants as a number. */

@@ -1,5 +1,4 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { surveyAnswerService } from './survey'
 import { activityService } from './activity'
 import { articleService } from './article'
 import { cashInvoiceService } from './cash'
@@ -13,6 +12,7 @@ import { operationOperationService } from './operation'
 import { parkService } from './park'
 import { qqService } from './qq'
 import { resourceOrderService, resourceResourceService, resourceRoomIndexService } from './resource'
+import { surveyAnswerService } from './survey'
 import { workOrderService } from './workOrder'
 
 let request: string

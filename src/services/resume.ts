@@ -1,4 +1,4 @@
-import { HttpService, resolveService } from 'corekit'
+import { HttpService, resolveService } from '@/corekit'
 
 /** The one résumé of a person. All of it is text as its owner wrote it, also what ends in "Name". */
 export interface Resume {

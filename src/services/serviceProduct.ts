@@ -1,4 +1,4 @@
-import { HttpService, resolveService, type Id, type PagedResult, type PageRequest } from 'corekit'
+import { HttpService, resolveService, type Id, type PagedResult, type PageRequest } from '@/corekit'
 
 /** What an institution offers. Its pictures are bound to "KXServiceProduct". */
 export interface ServiceProduct {

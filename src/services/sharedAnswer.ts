@@ -1,4 +1,4 @@
-import { getToken } from 'corekit'
+import { getToken } from '@/corekit'
 
 /** An answer about the signed-in person that all who ask for it share. Whoever signs in next never gets it. */
 export class SharedAnswer<T> {

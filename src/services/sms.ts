@@ -1,4 +1,4 @@
-import { HttpService, resolveRequestParams, resolveService, type PageRequest } from 'corekit'
+import { HttpService, resolveRequestParams, resolveService, type PageRequest } from '@/corekit'
 
 /** The server's older code requests, beside those of the sign-in and the account. */
 export class SMSService extends HttpService {

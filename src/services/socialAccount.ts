@@ -1,4 +1,4 @@
-import { HttpService, resolveRequestParams, type Id, type PageRequest, type TokenAnswer } from 'corekit'
+import { HttpService, resolveRequestParams, type Id, type PageRequest, type TokenAnswer } from '@/corekit'
 
 /** What the sign-in at a social network gave, to exchange for a token. */
 export interface SocialExchange {

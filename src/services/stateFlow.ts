@@ -1,4 +1,4 @@
-import { HttpService, resolveRequestParams, resolveService, type Id, type PageRequest } from 'corekit'
+import { HttpService, resolveRequestParams, resolveService, type Id, type PageRequest } from '@/corekit'
 import type { ControlPermission, DataSource, FlowForm, StateVariable } from './flowForm'
 
 /** One filled-in form on its way through a flow. Its files are bound to "KXFlowState". */

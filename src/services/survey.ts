@@ -1,4 +1,4 @@
-import { HttpService, resolveRequestParams, resolveService, type Id } from 'corekit'
+import { HttpService, resolveRequestParams, resolveService, type Id } from '@/corekit'
 
 export interface Survey {
   ID?: number

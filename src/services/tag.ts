@@ -1,4 +1,4 @@
-import { HttpService, resolveRequestParams, resolveService, type Id, type PageRequest } from 'corekit'
+import { HttpService, resolveRequestParams, resolveService, type Id, type PageRequest } from '@/corekit'
 
 /** An entry of a dictionary, whose class is a text such as "SERVICE/touslx". */
 export interface Tag {

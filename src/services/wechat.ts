@@ -1,4 +1,4 @@
-import { resolveService } from 'corekit'
+import { resolveService } from '@/corekit'
 import { SocialAccountService } from './socialAccount'
 
 export class WechatService extends SocialAccountService {

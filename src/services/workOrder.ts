@@ -1,4 +1,11 @@
-import { HttpService, resolveRequestParams, resolveService, type Id, type PagedResult, type PageRequest } from 'corekit'
+import {
+  HttpService,
+  resolveRequestParams,
+  resolveService,
+  type Id,
+  type PagedResult,
+  type PageRequest,
+} from '@/corekit'
 import type { Catalogue } from './park'
 import type { StateVM, TransitStateRequest } from './stateFlow'
 

@@ -1,5 +1,5 @@
-import { BRIDGE_READY } from 'corekit/host/bridge'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { BRIDGE_READY } from '@/corekit/host/bridge'
 
 const handlers = new Map<string, (data: string) => void>()
 const callHandler = vi.fn()
@@ -16,7 +16,7 @@ async function start({ late = false } = {}) {
   vi.resetModules()
   if (!late) window.WebViewJavascriptBridge = bridge
   await import('./hostBridge')
-  return import('corekit/host/bridge')
+  return import('@/corekit/host/bridge')
 }
 
 beforeEach(() => {

@@ -1,5 +1,5 @@
 // This module runs before the framework loads, so it takes the bridge alone from there.
-import { BRIDGE_READY, isWaitingHook, tellHost, type HostBridge } from 'corekit/host/bridge'
+import { BRIDGE_READY, isWaitingHook, tellHost, type HostBridge } from '@/corekit/host/bridge'
 
 declare global {
   interface Window {

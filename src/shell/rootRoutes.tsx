@@ -1,18 +1,18 @@
-import { withIcons } from 'components/icon/drawings'
-import { dispatch, loadLazyModule, Redirect, Route, Switch } from 'corekit'
-import { routes as homeRoutes } from 'home/routes'
+import { withIcons } from '@/components/icon/drawings'
+import { dispatch, loadLazyModule, Redirect, Route, Switch } from '@/corekit'
+import { routes as homeRoutes } from '@/home/routes'
 
 /** These pages ask for what belongs to a park. Where one of them comes first, it opens once a park is known. */
 const inPark = <Module,>(load: () => Promise<Module>) =>
   withIcons(async () => (await Promise.all([load(), dispatch({ type: 'home2/findPark' })]))[0])
 
-const my = loadLazyModule(inPark(() => import('member/routes')))
-const discover = loadLazyModule(inPark(() => import('home/discoverRoutes')))
-const service = loadLazyModule(inPark(() => import('home/serviceRoutes')))
-const login = loadLazyModule(withIcons(() => import('account/routes')))
-const recommend = loadLazyModule(withIcons(() => import('home/referralRoutes')))
-const agreement = loadLazyModule(withIcons(() => import('account/agreementRoutes')))
-const surveyModule = withIcons(() => import('parkinfo/survey/routes'))
+const my = loadLazyModule(inPark(() => import('@/member/routes')))
+const discover = loadLazyModule(inPark(() => import('@/home/discover/discoverRoutes')))
+const service = loadLazyModule(inPark(() => import('@/home/hall/serviceRoutes')))
+const login = loadLazyModule(withIcons(() => import('@/account/routes')))
+const recommend = loadLazyModule(withIcons(() => import('@/home/referral/referralRoutes')))
+const agreement = loadLazyModule(withIcons(() => import('@/account/agreementRoutes')))
+const surveyModule = withIcons(() => import('@/survey/routes'))
 const survey = loadLazyModule(inPark(async () => ({ routes: (await surveyModule()).surveyAnonymityRoutes })))
 const surveyForm = loadLazyModule(async () => ({ routes: (await surveyModule()).surveyAnonymityFormRoutes }))
 const surveySuccess = loadLazyModule(async () => ({ routes: (await surveyModule()).surveyAnonymityFormSuccessRoutes }))

@@ -1,5 +1,5 @@
-import { CardName } from 'components/card/CardName'
 import type { ReactNode } from 'react'
+import { CardName } from '@/components/card/CardName'
 import './flow-card.css'
 
 interface FlowCardProps {

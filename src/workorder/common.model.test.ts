@@ -1,8 +1,8 @@
-import { authProvider, dispatch } from 'corekit'
-import { authorizationService, type Account } from 'services/authorization'
-import { memberService, type MemberCertify } from 'services/member'
-import { workOrderService } from 'services/workOrder'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { authProvider, dispatch } from '@/corekit'
+import { authorizationService, type Account } from '@/services/authorization'
+import { memberService, type MemberCertify } from '@/services/member'
+import { workOrderService } from '@/services/workOrder'
 import './common.model'
 
 const posted = vi.spyOn(workOrderService, 'post').mockResolvedValue(42 as never)

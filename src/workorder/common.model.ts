@@ -1,9 +1,9 @@
-import { validCertifies } from 'components/certifyGate/currentCertify'
-import { currentPark } from 'components/park'
-import { app } from 'corekit'
-import { memberService } from 'services/member'
-import { workOrderService, type WorkOrder } from 'services/workOrder'
-import 'account/user.model'
+import { app } from '@/corekit'
+import { memberService } from '@/services/member'
+import { workOrderService, type WorkOrder } from '@/services/workOrder'
+import { validCertifies } from '@/session/currentCertify'
+import { currentPark } from '@/session/park'
+import '@/session/user.model'
 
 /** What the server notes with a request that comes from a plain form. */
 const ONLINE_REQUEST = {
@@ -65,7 +65,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     common: typeof model
   }

@@ -1,5 +1,5 @@
-import type { StoredFollow } from './records'
 import { moment } from './dates'
+import type { StoredFollow } from './records'
 
 /** One of each kind. The name of the room holds a comma, which also splits the parts of its value. */
 const KEPT: [table: string, id: number, title: string, value?: string][] = [

@@ -1,8 +1,8 @@
 import type { Institution, Organization } from '../../../src/services/institution'
 import type { ServiceProduct } from '../../../src/services/serviceProduct'
 import { moment } from './dates'
-import type { Picture } from './records'
 import { serviceTypes, type ServiceType } from './marketTags'
+import type { Picture } from './records'
 
 export interface StoredInstitution extends Organization {
   ParkID: number

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs'
 import { makeOrder } from '../makeOrder'
 import { ago, moment } from './dates'
-import type { StoredOrder } from './records'
 import { seedParks } from './parks'
 import { seedPeople } from './people'
+import type { StoredOrder } from './records'
 import { seedResources } from './resources'
 
 type Own = [resourceID: number, day: number, start: string, end: string, status: number, more?: Partial<StoredOrder>]

@@ -1,7 +1,7 @@
 import type { WorkOrder, WorkOrderDetail, WorkOrderLog } from '../../../src/services/workOrder'
 import { moment } from './dates'
-import type { Picture } from './records'
 import { seedPeople } from './people'
+import type { Picture } from './records'
 
 export interface StoredWorkOrder extends WorkOrder {
   /** The account that has sent it; absent for somebody who wasn't signed in. */

@@ -1,4 +1,4 @@
-import { template, ViewComponent, type PageProps, type PublishedPage } from 'corekit'
+import { template, ViewComponent, type PageProps, type PublishedPage } from '@/corekit'
 import './legal-text.css'
 import type { LegalClause, LegalText } from './text'
 

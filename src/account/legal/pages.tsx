@@ -1,4 +1,4 @@
-import { hostSettings, lazyPage } from 'corekit'
+import { hostSettings, lazyPage } from '@/corekit'
 import type { LegalTextOptions } from './LegalTextPage'
 import type { LegalText, Operator } from './text'
 

@@ -1,5 +1,5 @@
-import { Checkbox } from 'corekit'
 import { Fragment } from 'react'
+import { Checkbox } from '@/corekit'
 
 interface ConsentProps {
   /** Whose agreement it is, where the text says so. */

@@ -1,6 +1,6 @@
-import { AppEvents } from 'components/tracking'
-import { Countdown, setEventWithLabel, template, ViewComponent } from 'corekit'
 import { createRef } from 'react'
+import { AppEvents } from '@/components/tracking'
+import { Countdown, setEventWithLabel, template, ViewComponent } from '@/corekit'
 import '../login.model'
 import '../security/security.css'
 import './login-code.css'

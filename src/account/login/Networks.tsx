@@ -1,5 +1,5 @@
-import { Icon } from 'components/icon/Icon'
-import { loginType, type LoginType } from 'corekit'
+import { Icon } from '@/components/icon/Icon'
+import { loginType, type LoginType } from '@/corekit'
 import { networks } from '../security/networks'
 
 /** The ways to sign in with an account of somebody else's. */

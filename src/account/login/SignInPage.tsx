@@ -1,4 +1,6 @@
-import { AppEvents } from 'components/tracking'
+import { isValid } from '@/components/form/isValid'
+import { AppEvents } from '@/components/tracking'
+import '../login.model'
 import {
   history,
   isAuth,
@@ -8,9 +10,7 @@ import {
   ViewComponent,
   type LoginType,
   type PageProps,
-} from 'corekit'
-import '../login.model'
-import { isValid } from 'components/form/isValid'
+} from '@/corekit'
 import { ClassicForm } from './ClassicForm'
 import { editions, type Edition, type EditionName } from './editions'
 import { checkConsent, checkName, checkSecret, isSms } from './form'

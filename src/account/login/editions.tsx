@@ -1,4 +1,4 @@
-import mark from '../../assets/pictures/logo-mark.svg'
+import mark from '@/assets/pictures/logo-mark.svg'
 
 export interface Edition {
   /** Above the form. The classic page has none: it stands beneath a bar and has its form in a card. */

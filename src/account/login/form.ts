@@ -1,5 +1,5 @@
-import type { StateOf } from 'corekit'
-import { Validators } from 'corekit/format'
+import type { StateOf } from '@/corekit'
+import { Validators } from '@/corekit/format'
 import { LoginMode } from '../login.model'
 import { checkCode, checkMobile } from '../security/checks'
 

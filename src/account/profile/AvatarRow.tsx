@@ -1,6 +1,6 @@
-import { Row, toast } from 'corekit'
 import { useState } from 'react'
-import { Avatar } from 'components/avatar/Avatar'
+import { Avatar } from '@/components/avatar/Avatar'
+import { Row, toast } from '@/corekit'
 import './avatar-row.css'
 import { compressAvatar } from './compressAvatar'
 

@@ -1,4 +1,4 @@
-import { DatePicker, formatDate, formatNow, Picker, Row } from 'corekit'
+import { DatePicker, formatDate, formatNow, Picker, Row } from '@/corekit'
 import { choices, type Profile } from './fields'
 
 interface ChoiceRowProps {

@@ -1,5 +1,5 @@
-import { Button, Popup, toast } from 'corekit'
 import { useState } from 'react'
+import { Button, Popup, toast } from '@/corekit'
 import type { Interest } from './fields'
 import './interest-picker.css'
 

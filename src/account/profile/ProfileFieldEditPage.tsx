@@ -1,9 +1,9 @@
 import { List } from 'antd-mobile'
-import { InputRow, setEventWithLabel, template, toast, Validators, ViewComponent, type InputRowRef } from 'corekit'
 import { createRef } from 'react'
-import { BarButton } from 'components/bar/BarButton'
-import { TrackingEvents } from 'components/tracking'
-import { isValid } from 'components/form/isValid'
+import { BarButton } from '@/components/bar/BarButton'
+import { isValid } from '@/components/form/isValid'
+import { TrackingEvents } from '@/components/tracking'
+import { InputRow, setEventWithLabel, template, toast, Validators, ViewComponent, type InputRowRef } from '@/corekit'
 import './accountEdit.model'
 import { texts } from './texts'
 

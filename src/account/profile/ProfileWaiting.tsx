@@ -1,5 +1,5 @@
 import { List, Skeleton } from 'antd-mobile'
-import { isAnonymous, StateView } from 'corekit'
+import { isAnonymous, StateView } from '@/corekit'
 import './profile.css'
 
 /** In place of what belongs to a person, while there is none. */

@@ -1,10 +1,10 @@
-import { app } from 'corekit'
-import { authorizationService } from 'services/authorization'
-import { mobileApiAppLoyaltyService } from 'services/mobileApi'
-import { personalService } from 'services/personal'
-import { policyService } from 'services/policy'
-import { tagService } from 'services/tag'
-import '../user.model'
+import { app } from '@/corekit'
+import { authorizationService } from '@/services/authorization'
+import { mobileApiAppLoyaltyService } from '@/services/mobileApi'
+import { personalService } from '@/services/personal'
+import { policyService } from '@/services/policy'
+import { tagService } from '@/services/tag'
+import '@/session/user.model'
 import { PERSONAL_CLASSES, type Profile } from './fields'
 import { recordOf, savesDone, saveProfile } from './saveProfile'
 
@@ -65,7 +65,7 @@ function rewardComplete({ account, RealNameedit }: Profile, avatar: unknown) {
   mobileApiAppLoyaltyService.getPerfectInformation({ percent: '80' }).catch(() => undefined)
 }
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     accountEdit: typeof accountEdit
   }

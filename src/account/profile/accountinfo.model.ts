@@ -1,12 +1,12 @@
-import { app } from 'corekit'
+import { app } from '@/corekit'
 import {
   authorizationService,
   authorizationUserProfileService,
   type Account,
   type AccountEdit,
   type UserProfile,
-} from 'services/authorization'
-import '../user.model'
+} from '@/services/authorization'
+import '@/session/user.model'
 
 interface AccountInfo {
   info?: AccountEdit
@@ -49,7 +49,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     accountinfo: typeof model
   }

@@ -1,4 +1,4 @@
-import { transformPic } from 'corekit'
+import { transformPic } from '@/corekit'
 
 interface Avatar {
   /** As the server wants it. */

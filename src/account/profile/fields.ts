@@ -1,7 +1,7 @@
-import type { Account } from 'services/authorization'
-import type { Personal } from 'services/personal'
-import type { PolicyApplyTag, PolicyTag } from 'services/policy'
-import type { Tag, TagsByClass } from 'services/tag'
+import type { Account } from '@/services/authorization'
+import type { Personal } from '@/services/personal'
+import type { PolicyApplyTag, PolicyTag } from '@/services/policy'
+import type { Tag, TagsByClass } from '@/services/tag'
 
 /** What the pages show and change. What hasn't been read yet is absent, and then neither shown nor saved. */
 export interface Profile {

@@ -1,4 +1,4 @@
-import { lazyPage, Route, type Match } from 'corekit'
+import { lazyPage, Route, type Match } from '@/corekit'
 
 export const ProfilePage = lazyPage(() => import('./ProfilePage'))
 const ProfileFieldEditPage = lazyPage(() => import('./ProfileFieldEditPage'))

@@ -1,5 +1,5 @@
-import { authProvider, logout, ServiceError } from 'corekit'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { authProvider, logout, ServiceError } from '@/corekit'
 import type { Profile } from './fields'
 import { saveProfile } from './saveProfile'
 

@@ -1,7 +1,7 @@
-import { formatDate, getToken, ServiceError } from 'corekit'
-import { authorizationService, authorizationUserProfileService } from 'services/authorization'
-import { personalService } from 'services/personal'
-import { policyService } from 'services/policy'
+import { formatDate, getToken, ServiceError } from '@/corekit'
+import { authorizationService, authorizationUserProfileService } from '@/services/authorization'
+import { personalService } from '@/services/personal'
+import { policyService } from '@/services/policy'
 import { applyTags, knownGender, type Profile } from './fields'
 
 /** The personal record is bound to its account by this. */

@@ -1,8 +1,8 @@
 import { List } from 'antd-mobile'
-import { gesture, gusture, Row, setEventWithLabel, SwitchRow, template, ViewComponent } from 'corekit'
-import { Icon } from 'components/icon/Icon'
-import { AppEvents, TrackingEvents } from 'components/tracking'
-import '../user.model'
+import { Icon } from '@/components/icon/Icon'
+import { AppEvents, TrackingEvents } from '@/components/tracking'
+import { gesture, gusture, Row, setEventWithLabel, SwitchRow, template, ViewComponent } from '@/corekit'
+import '@/session/user.model'
 
 interface Options {
   /** Also leads to the phone's gesture lock. */

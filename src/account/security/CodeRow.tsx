@@ -1,4 +1,4 @@
-import { InputRow, type InputRowProps } from 'corekit'
+import { InputRow, type InputRowProps } from '@/corekit'
 
 /** The four digits of a text message, which the phone may fill in by itself. */
 export const CodeRow = (props: Pick<InputRowProps, 'label' | 'value' | 'onChange' | 'onSubmit'>) => (

@@ -1,5 +1,5 @@
 import { List } from 'antd-mobile'
-import { gesture, gusture, modifyGesture, Row, SwitchRow, template, ViewComponent } from 'corekit'
+import { gesture, gusture, modifyGesture, Row, SwitchRow, template, ViewComponent } from '@/corekit'
 
 /** The phone's gesture lock. The lock, its pattern and its screens belong to the host. */
 class GestureSettingPage extends ViewComponent.Base {

@@ -1,6 +1,6 @@
-import { InputRow, type InputRowProps } from 'corekit'
 import { useState } from 'react'
-import { Icon } from 'components/icon/Icon'
+import { Icon } from '@/components/icon/Icon'
+import { InputRow, type InputRowProps } from '@/corekit'
 import './password-row.css'
 
 /** A password to type in a `List`: masked until the eye is tapped. */

@@ -1,9 +1,9 @@
-import { app, pageAddress, ServiceError, toast, type LoginType, type StartCountdown } from 'corekit'
-import { authorizationService, type SocialBinding } from 'services/authorization'
-import { oauthMobileService } from 'services/oauth'
+import { app, pageAddress, ServiceError, toast, type LoginType, type StartCountdown } from '@/corekit'
+import { authorizationService, type SocialBinding } from '@/services/authorization'
+import { oauthMobileService } from '@/services/oauth'
 import '../login.model'
+import { signOut } from '@/session/signOut'
 import { signIn } from '../signIn'
-import { signOut } from '../signOut'
 import { exchangeCode, networks } from './networks'
 import { requestCode } from './requestCode'
 import { authorise } from './socialAuthorisation'
@@ -91,7 +91,7 @@ const accountBindMobile = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     accountBindMobile: typeof accountBindMobile
   }

@@ -1,6 +1,6 @@
-import { app, type StartCountdown } from 'corekit'
-import { authorizationService } from 'services/authorization'
-import { signOut } from '../signOut'
+import { app, type StartCountdown } from '@/corekit'
+import { authorizationService } from '@/services/authorization'
+import { signOut } from '@/session/signOut'
 import { requestCode } from './requestCode'
 
 /** Moves the account to another mobile number: confirmed by the password and a code sent to the new number. */
@@ -24,7 +24,7 @@ const accountMobile = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     accountMobile: typeof accountMobile
   }

@@ -1,6 +1,6 @@
-import { app } from 'corekit'
-import { authorizationService } from 'services/authorization'
-import { signOut } from '../signOut'
+import { app } from '@/corekit'
+import { authorizationService } from '@/services/authorization'
+import { signOut } from '@/session/signOut'
 
 /** A new password by the old one. */
 const changepassword = app.model({
@@ -19,7 +19,7 @@ const changepassword = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     changepassword: typeof changepassword
   }

@@ -1,4 +1,4 @@
-import { composeControl, Validators } from 'corekit/format'
+import { composeControl, Validators } from '@/corekit/format'
 
 export const checkMobile = (mobile: string): string[] =>
   composeControl(mobile, '手机号码', Validators.required, Validators.cellphone)

@@ -1,11 +1,11 @@
-import { hostSettings, loginType, socialType, type LoginType, type TrackingEvent } from 'corekit'
-import type { MarkName } from 'components/icon/names'
-import { AppEvents } from 'components/tracking'
-import { clientCredentials } from 'services/oauth'
-import { qqService } from 'services/qq'
-import type { SocialAnswer, SocialExchange } from 'services/socialAccount'
-import { wechatService } from 'services/wechat'
-import { weiboService } from 'services/weibo'
+import type { MarkName } from '@/components/icon/names'
+import { AppEvents } from '@/components/tracking'
+import { hostSettings, loginType, socialType, type LoginType, type TrackingEvent } from '@/corekit'
+import { clientCredentials } from '@/services/oauth'
+import { qqService } from '@/services/qq'
+import type { SocialAnswer, SocialExchange } from '@/services/socialAccount'
+import { wechatService } from '@/services/wechat'
+import { weiboService } from '@/services/weibo'
 
 interface Network {
   name: string

@@ -1,6 +1,6 @@
-import { app, type StartCountdown } from 'corekit'
-import { authorizationService } from 'services/authorization'
-import { signOut } from '../signOut'
+import { app, type StartCountdown } from '@/corekit'
+import { authorizationService } from '@/services/authorization'
+import { signOut } from '@/session/signOut'
 import { requestCode } from './requestCode'
 
 /** A new password by a code that goes to the account's mobile number. */
@@ -29,7 +29,7 @@ const pwd = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     pwd: typeof pwd
   }

@@ -1,4 +1,4 @@
-import type { StartCountdown } from 'corekit'
+import type { StartCountdown } from '@/corekit'
 
 /** Has a code sent. When that fails the countdown ends, so that the person can ask again at once. */
 export async function requestCode(start: StartCountdown, send: () => Promise<unknown>): Promise<void> {

@@ -1,5 +1,5 @@
-import { lazyPage, Route, type Match, type PublishedPage } from 'corekit'
 import type { ReactNode } from 'react'
+import { lazyPage, Route, type Match, type PublishedPage } from '@/corekit'
 
 const FindPassword = lazyPage(() => import('./FindPasswordPage'))
 const ChangePassword = lazyPage(() => import('./ChangePasswordPage'))

@@ -1,4 +1,4 @@
-import { otherLogin, type LoginType } from 'corekit'
+import { otherLogin, type LoginType } from '@/corekit'
 
 /** The codes that networks gave during this visit and that no page has used yet. */
 const codes = new Map<string, LoginType>()

@@ -1,13 +1,14 @@
 import { List } from 'antd-mobile'
-import { BarIcon } from 'components/bar/BarIcon'
-import { followScroll } from 'components/bar/fadingBar'
-import { pictureBarLook } from 'components/bar/pictureBar'
-import { dialPrompt } from 'components/dialPrompt'
-import { FavoriteButtonPage } from 'components/favorite'
-import { Icon } from 'components/icon/Icon'
-import { MarkButton } from 'components/mark/MarkButton'
-import { resourceTypeName } from 'components/resource/kinds'
-import { setMessengerMenus } from 'components/share/messengerMenus'
+import type { ReactNode } from 'react'
+import { BarIcon } from '@/components/bar/BarIcon'
+import { followScroll } from '@/components/bar/fadingBar'
+import { pictureBarLook } from '@/components/bar/pictureBar'
+import { dialPrompt } from '@/components/dialPrompt'
+import { FavoriteButtonPage } from '@/components/favorite'
+import { Icon } from '@/components/icon/Icon'
+import { MarkButton } from '@/components/mark/MarkButton'
+import { resourceTypeName } from '@/components/resource/kinds'
+import { setMessengerMenus } from '@/components/share/messengerMenus'
 import {
   Button,
   Carousel,
@@ -19,10 +20,9 @@ import {
   Row,
   setEventWithLabel,
   ViewComponent,
-} from 'corekit'
-import { CouponClaimPage } from 'orders/coupon/routes'
-import type { ReactNode } from 'react'
-import type { Resource } from 'services/resource'
+} from '@/corekit'
+import { CouponClaimPage } from '@/orders/coupon/routes'
+import type { Resource } from '@/services/resource'
 import { bookingEvents } from '../bookingEvents'
 import { resourceStatusQuery } from '../bookingWindow'
 import { couponScene } from '../couponScene'

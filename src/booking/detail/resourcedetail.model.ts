@@ -1,14 +1,14 @@
-import { currentPark } from 'components/park'
-import { ResourceType } from 'components/resource/kinds'
-import { app, type Fx, type Id, type PagedResult } from 'corekit'
-import { couponService, type Coupon } from 'services/coupon'
-import { filePictureService } from 'services/file'
+import { ResourceType } from '@/components/resource/kinds'
+import { app, type Fx, type Id, type PagedResult } from '@/corekit'
+import { couponService, type Coupon } from '@/services/coupon'
+import { filePictureService } from '@/services/file'
 import {
   resourceResourceService,
   resourceRoomIndexService,
   type Resource,
   type ResourceStatusQuery,
-} from 'services/resource'
+} from '@/services/resource'
+import { currentPark } from '@/session/park'
 import { couponScene } from '../couponScene'
 import { priceRange } from '../rules/prices'
 
@@ -73,7 +73,7 @@ const roomdetail = app.model({ namespace: 'roomdetail', state: {} as ResourceDet
 /** The same for a work station or an advertising space. */
 const positiondetail = app.model({ namespace: 'positiondetail', state: {} as ResourceDetailState, effects })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     roomdetail: typeof roomdetail
     positiondetail: typeof positiondetail

@@ -1,8 +1,8 @@
-import { resourceTypeName } from 'components/resource/kinds'
-import { sharePage, type ShareContent } from 'components/share/sharePage'
-import { shareDescription } from 'components/share/shareRecord'
-import { getSharePicture, hostSettings, removeHtmlTag, type Id } from 'corekit'
-import type { Resource } from 'services/resource'
+import { resourceTypeName } from '@/components/resource/kinds'
+import { sharePage, type ShareContent } from '@/components/share/sharePage'
+import { shareDescription } from '@/components/share/shareRecord'
+import { getSharePicture, hostSettings, removeHtmlTag, type Id } from '@/corekit'
+import type { Resource } from '@/services/resource'
 import { bookingEvents } from '../bookingEvents'
 
 interface SharedResource {

@@ -1,10 +1,10 @@
-import 'member/member.model'
-import { currentPark } from 'components/park'
-import { isPositionType } from 'components/resource/kinds'
-import type { Fx, Id } from 'corekit'
-import type { CouponSelection } from 'orders/coupon/selection'
-import { loyaltyService, type UserLoyalty } from 'services/loyalty'
-import type { ResourceConfig, ResourceOrderRequest } from 'services/resource'
+import '@/session/member.model'
+import { isPositionType } from '@/components/resource/kinds'
+import type { Fx, Id } from '@/corekit'
+import type { CouponSelection } from '@/orders/coupon/selection'
+import { loyaltyService, type UserLoyalty } from '@/services/loyalty'
+import type { ResourceConfig, ResourceOrderRequest } from '@/services/resource'
+import { currentPark } from '@/session/park'
 import { deductionsOf, IntegralType, POSITION_ROUNDINGS, ROOM_ROUNDINGS, settle } from '../rules/deductions'
 
 /** What an order form holds of coupons and points. Without the figures nothing is taken off. */

@@ -1,7 +1,7 @@
 import { Rate } from 'antd-mobile'
-import { Avatar } from 'components/avatar/Avatar'
-import { friendlyTime, HtmlContent } from 'corekit'
-import type { Topic } from 'services/interactive'
+import { Avatar } from '@/components/avatar/Avatar'
+import { friendlyTime, HtmlContent } from '@/corekit'
+import type { Topic } from '@/services/interactive'
 import './evaluation.css'
 
 /** What somebody thought of a resource. */

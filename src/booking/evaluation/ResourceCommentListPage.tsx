@@ -1,5 +1,5 @@
-import { ListComponent, template } from 'corekit'
-import type { Topic } from 'services/interactive'
+import { ListComponent, template } from '@/corekit'
+import type { Topic } from '@/services/interactive'
 import { EvaluationRow } from './EvaluationRow'
 import './evaluations.model'
 

@@ -1,5 +1,5 @@
-import { isPositionType } from 'components/resource/kinds'
-import { Button, NoData, template, ViewComponent, type Id } from 'corekit'
+import { isPositionType } from '@/components/resource/kinds'
+import { Button, NoData, template, ViewComponent, type Id } from '@/corekit'
 import '../booking.css'
 import { EvaluationRow } from './EvaluationRow'
 import './evaluations.model'

@@ -1,6 +1,6 @@
-import { app, type Fx, type Id, type PagedResult } from 'corekit'
-import type { Topic } from 'services/interactive'
-import { resourceResourceService } from 'services/resource'
+import { app, type Fx, type Id, type PagedResult } from '@/corekit'
+import type { Topic } from '@/services/interactive'
+import { resourceResourceService } from '@/services/resource'
 
 type Evaluations = Partial<PagedResult<Topic>> & { refreshing?: boolean; hasMore?: boolean }
 
@@ -31,7 +31,7 @@ const detailcommentlist = app.model({
   effects,
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     roomdetailcomment: typeof roomdetailcomment
     detailcommentlist: typeof detailcommentlist

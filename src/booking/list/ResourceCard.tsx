@@ -1,7 +1,7 @@
-import { CardName } from 'components/card/CardName'
-import { Button, ImageAuto } from 'corekit'
 import type { ReactNode } from 'react'
-import type { Resource } from 'services/resource'
+import { CardName } from '@/components/card/CardName'
+import { Button, ImageAuto } from '@/corekit'
+import type { Resource } from '@/services/resource'
 import './resource-card.css'
 
 interface ResourceCardProps {

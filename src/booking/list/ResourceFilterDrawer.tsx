@@ -1,6 +1,6 @@
-import { ChoiceDrawer, FilterSections, ResetConfirmBar, type FilterSection } from 'components/form'
-import { SearchBar, type Id } from 'corekit'
-import type { SpaceBuilding, SpaceProject } from 'services/resource'
+import { ChoiceDrawer, FilterSections, ResetConfirmBar, type FilterSection } from '@/components/form'
+import { SearchBar, type Id } from '@/corekit'
+import type { SpaceBuilding, SpaceProject } from '@/services/resource'
 import type { ResourceListState } from './resourceList'
 
 interface ResourceFilterDrawerProps {

@@ -1,6 +1,6 @@
-import { Icon } from 'components/icon/Icon'
-import { formatDate, getDate, Picker, type PickerEntry } from 'corekit'
 import type { ReactNode } from 'react'
+import { Icon } from '@/components/icon/Icon'
+import { formatDate, getDate, Picker, type PickerEntry } from '@/corekit'
 import { weekdayLabel } from '../rules/days'
 import { endEntries, pickedMoments, type BookingWindow, type PickedMoment } from '../rules/window'
 import './window-bar.css'

@@ -1,4 +1,4 @@
-import { sizeOfPages, type Fx, type Id, type ListState } from 'corekit'
+import { sizeOfPages, type Fx, type Id, type ListState } from '@/corekit'
 import {
   resourceResourceService,
   resourceRoomIndexService,
@@ -6,8 +6,8 @@ import {
   type ResourceQuery,
   type SpaceBuilding,
   type SpaceProject,
-} from 'services/resource'
-import type { Tag } from 'services/tag'
+} from '@/services/resource'
+import type { Tag } from '@/services/tag'
 import type { RoomFilter } from '../rules/roomQuery'
 
 /** A list of what can be booked, with its filters. */

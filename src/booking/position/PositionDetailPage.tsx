@@ -1,6 +1,6 @@
-import { ResourceType } from 'components/resource/kinds'
-import { template } from 'corekit'
-import type { Resource } from 'services/resource'
+import { ResourceType } from '@/components/resource/kinds'
+import { template } from '@/corekit'
+import type { Resource } from '@/services/resource'
 import { ResourceDetailPage } from '../detail/ResourceDetailPage'
 import { unitPrice } from '../rules/positionPrice'
 

@@ -1,5 +1,5 @@
 import { List } from 'antd-mobile'
-import { resourceTypeName } from 'components/resource/kinds'
+import { resourceTypeName } from '@/components/resource/kinds'
 import {
   Button,
   DatePicker,
@@ -15,9 +15,9 @@ import {
   toast,
   ViewComponent,
   type StateOf,
-} from 'corekit'
-import { InvoiceBlock, PayWaySheet } from 'orders/routes'
-import type { Resource, ResourceOrder } from 'services/resource'
+} from '@/corekit'
+import { InvoiceBlock, PayWaySheet } from '@/orders/routes'
+import type { Resource, ResourceOrder } from '@/services/resource'
 import { BookerForm } from '../BookerForm'
 import { bookingEvents } from '../bookingEvents'
 import DiscountBlock from '../discounts/DiscountBlock'

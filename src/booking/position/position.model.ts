@@ -1,4 +1,4 @@
-import { app, type Id } from 'corekit'
+import { app, type Id } from '@/corekit'
 import { resourceListEffects, silently, type ResourceListState } from '../list/resourceList'
 
 const position = app.model({
@@ -12,7 +12,7 @@ const position = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     position: typeof position
   }

@@ -1,15 +1,15 @@
-import 'account/user.model'
-import { currentPark } from 'components/park'
-import { app, formatDate, ServiceError, toast, type Id } from 'corekit'
-import type { InvoiceChoice } from 'orders/invoice/invoiceChoice'
-import { heldOrder, orderOnce, type PlacedOrder } from 'orders/pay/orderPayback.model'
+import '@/session/user.model'
+import { app, formatDate, ServiceError, toast, type Id } from '@/corekit'
+import type { InvoiceChoice } from '@/orders/invoice/invoiceChoice'
+import { heldOrder, orderOnce, type PlacedOrder } from '@/orders/pay/orderPayback.model'
 import {
   resourceResourceService,
   type Resource,
   type ResourceOrder,
   type ResourceOrderRequest,
   type ResourceStatus,
-} from 'services/resource'
+} from '@/services/resource'
+import { currentPark } from '@/session/park'
 import { bookerEffects } from '../booker'
 import { storedWindow } from '../bookingWindow'
 import { discountEffects, type DiscountChoice } from '../discounts/discounts'
@@ -116,7 +116,7 @@ const positionorder = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     positionorder: typeof positionorder
   }

@@ -1,6 +1,6 @@
-import { dialPrompt } from 'components/dialPrompt'
-import { Icon } from 'components/icon/Icon'
-import { Button } from 'corekit'
+import { dialPrompt } from '@/components/dialPrompt'
+import { Icon } from '@/components/icon/Icon'
+import { Button } from '@/corekit'
 import './invalid-room.css'
 
 /** In place of the slots, when the room can't be booked at present. */

@@ -1,5 +1,5 @@
-import { template } from 'corekit'
-import type { Resource } from 'services/resource'
+import { template } from '@/corekit'
+import type { Resource } from '@/services/resource'
 import { ResourceDetailPage } from '../detail/ResourceDetailPage'
 
 /** A room, site or studio before it is booked. */

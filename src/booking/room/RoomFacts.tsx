@@ -1,5 +1,5 @@
-import { PriceTable } from 'components/priceTable/PriceTable'
-import type { MeetingRoomDetail, TimePrice } from 'services/resource'
+import { PriceTable } from '@/components/priceTable/PriceTable'
+import type { MeetingRoomDetail, TimePrice } from '@/services/resource'
 import '../booking.css'
 import './room-facts.css'
 

@@ -1,12 +1,12 @@
-import { template } from 'corekit'
-import type { Resource } from 'services/resource'
-import { filterSection } from '../list/ResourceFilterDrawer'
+import { template } from '@/corekit'
+import type { Resource } from '@/services/resource'
 import { ResourceCard } from '../list/ResourceCard'
+import { filterSection } from '../list/ResourceFilterDrawer'
 import { ResourceListPage } from '../list/ResourceListPage'
-import { chargeOptions, roomQuery } from '../rules/roomQuery'
-import { chooseEnd, chooseStart, defaultWindow, startEntries } from '../rules/window'
-import './room.model'
 import { WindowBar } from '../list/WindowBar'
+import { chargeOptions, roomQuery } from '../rules/roomQuery'
+import './room.model'
+import { chooseEnd, chooseStart, defaultWindow, startEntries } from '../rules/window'
 
 /** Rooms, sites or studios of the park, and which of them are free when they are wanted. */
 class RoomListPage extends ResourceListPage {

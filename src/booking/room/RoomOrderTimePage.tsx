@@ -1,8 +1,8 @@
 import { List, Stepper } from 'antd-mobile'
-import { dialPrompt } from 'components/dialPrompt'
-import { Icon } from 'components/icon/Icon'
-import { bookedHours } from 'components/resource/hours'
-import { resourceTypeName } from 'components/resource/kinds'
+import { dialPrompt } from '@/components/dialPrompt'
+import { Icon } from '@/components/icon/Icon'
+import { bookedHours } from '@/components/resource/hours'
+import { resourceTypeName } from '@/components/resource/kinds'
 import {
   addDays,
   alert,
@@ -18,7 +18,7 @@ import {
   template,
   toast,
   ViewComponent,
-} from 'corekit'
+} from '@/corekit'
 import { checkParkCertified } from '../checkParkCertified'
 import { dayLabel } from '../rules/days'
 import * as rules from '../rules/slots'

@@ -1,5 +1,5 @@
-import { app, type Id } from 'corekit'
-import { tagService } from 'services/tag'
+import { app, type Id } from '@/corekit'
+import { tagService } from '@/services/tag'
 import { resourceListEffects, silently, type ResourceListState } from '../list/resourceList'
 
 const room = app.model({
@@ -18,7 +18,7 @@ const room = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     room: typeof room
   }

@@ -1,9 +1,8 @@
-import 'account/user.model'
-import { currentPark } from 'components/park'
-import { app, formatDate, toast, type Id } from 'corekit'
-import type { InvoiceChoice } from 'orders/invoice/invoiceChoice'
-import { heldOrder, orderOnce, type PlacedOrder } from 'orders/pay/orderPayback.model'
-import { memberService, type Member } from 'services/member'
+import '@/session/user.model'
+import { app, formatDate, toast, type Id } from '@/corekit'
+import type { InvoiceChoice } from '@/orders/invoice/invoiceChoice'
+import { heldOrder, orderOnce, type PlacedOrder } from '@/orders/pay/orderPayback.model'
+import { memberService, type Member } from '@/services/member'
 import {
   resourceResourceService,
   resourceRoomIndexService,
@@ -11,7 +10,8 @@ import {
   type ResourceOrder,
   type ResourceOrderRequest,
   type ResourceStatus,
-} from 'services/resource'
+} from '@/services/resource'
+import { currentPark } from '@/session/park'
 import { bookerEffects } from '../booker'
 import { storedWindow } from '../bookingWindow'
 import { discountEffects, type DiscountChoice } from '../discounts/discounts'
@@ -150,7 +150,7 @@ const roomorder = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     roomorder: typeof roomorder
   }

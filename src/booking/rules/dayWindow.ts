@@ -1,4 +1,4 @@
-import { addDays, addMonths, formatDate, type DateInput } from 'corekit'
+import { addDays, addMonths, formatDate, type DateInput } from '@/corekit'
 import type { BookingWindow } from './window'
 
 /** `DayPriceType` of what is priced by the month; all else is by the day. */

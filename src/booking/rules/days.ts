@@ -1,4 +1,4 @@
-import { addDays, formatDate, type DateInput } from 'corekit/format'
+import { addDays, formatDate, type DateInput } from '@/corekit/format'
 
 /** Monday first. */
 export const weekdayLabels = ['周一', '周二', '周三', '周四', '周五', '周六', '周日'] as const

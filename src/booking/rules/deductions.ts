@@ -1,4 +1,4 @@
-import { minus, roundAmount, times } from 'corekit'
+import { minus, roundAmount, times } from '@/corekit'
 
 /** Whose points pay part of an order: `IntegralType` of the order. */
 export const IntegralType = { NO: 0, MORE: 1, LITTER: 2 } as const

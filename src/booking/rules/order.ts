@@ -1,7 +1,7 @@
-import type { Id } from 'corekit'
-import { composeControl, Validators, ValidatorControl } from 'corekit/format'
-import type { InvoiceTitle } from 'services/cash'
-import type { ResourceOrderRequest } from 'services/resource'
+import type { Id } from '@/corekit'
+import { composeControl, Validators, ValidatorControl } from '@/corekit/format'
+import type { InvoiceTitle } from '@/services/cash'
+import type { ResourceOrderRequest } from '@/services/resource'
 import { chosenDevices, type ChosenDevice } from './prices'
 import type { SlotRange } from './slots'
 

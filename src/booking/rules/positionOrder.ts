@@ -1,5 +1,5 @@
-import { formatDate, ValidatorControl, Validators, type Id } from 'corekit'
-import type { ResourceOrderRequest, ResourceStatus } from 'services/resource'
+import { formatDate, ValidatorControl, Validators, type Id } from '@/corekit'
+import type { ResourceOrderRequest, ResourceStatus } from '@/services/resource'
 import { checkContact, orderOf, type Booking } from './order'
 
 interface PositionBooking extends Booking {

@@ -1,6 +1,6 @@
-import { ResourceType } from 'components/resource/kinds'
-import { daysBetween, getDate, roundAmount, times } from 'corekit'
-import type { Resource } from 'services/resource'
+import { ResourceType } from '@/components/resource/kinds'
+import { daysBetween, getDate, roundAmount, times } from '@/corekit'
+import type { Resource } from '@/services/resource'
 
 /** `DayPriceType` of a price for one day; any other one is for a month. */
 const PER_DAY = 1

@@ -1,5 +1,5 @@
-import { formatDate } from 'corekit'
-import type { ResourceQuery } from 'services/resource'
+import { formatDate } from '@/corekit'
+import type { ResourceQuery } from '@/services/resource'
 import { roomQuery } from './roomQuery'
 
 const stamp = (moment: string | undefined) => formatDate(moment, 'yyyy/MM/dd hh:mm:ss')

@@ -1,6 +1,6 @@
-// @vitest-environment jsdom
-import type { Resource } from 'services/resource'
 import { expect, test } from 'vitest'
+// @vitest-environment jsdom
+import type { Resource } from '@/services/resource'
 import { chooseFirstDay, firstEnd, openingDays } from './dayWindow'
 import { positionTotal, unitPrice } from './positionPrice'
 import { positionQuery } from './positionQuery'

@@ -1,5 +1,5 @@
-import { bookedHours } from 'components/resource/hours'
-import type { ResourceDevice, TimePrice } from 'services/resource'
+import { bookedHours } from '@/components/resource/hours'
+import type { ResourceDevice, TimePrice } from '@/services/resource'
 import type { SlotRange } from './slots'
 
 /** A service with the number that the person wants of it. */

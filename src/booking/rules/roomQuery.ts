@@ -1,6 +1,6 @@
-import type { Id } from 'corekit'
-import type { ResourceQuery, SpaceBuilding, SpaceProject } from 'services/resource'
-import type { Tag } from 'services/tag'
+import type { Id } from '@/corekit'
+import type { ResourceQuery, SpaceBuilding, SpaceProject } from '@/services/resource'
+import type { Tag } from '@/services/tag'
 import type { BookingWindow } from './window'
 
 /** Persons by the value of the chosen tag. Neighbours share their bounds. */

@@ -1,5 +1,5 @@
-import { formatDate } from 'corekit/format'
-import type { ResourceSlot } from 'services/resource'
+import { formatDate } from '@/corekit/format'
+import type { ResourceSlot } from '@/services/resource'
 
 /** Free, booked, or not to be had. */
 type SlotState = 'canselect' | 'actived' | 'off'

@@ -1,5 +1,5 @@
-import { getDate } from 'corekit'
 import { expect, test } from 'vitest'
+import { getDate } from '@/corekit'
 import { dayLabel } from './days'
 import { chooseEnd, chooseStart, defaultWindow, endEntries, openingDay, pickedMoments, startEntries } from './window'
 

@@ -1,5 +1,5 @@
-import type { PickerEntry } from 'corekit'
-import { addDays, formatDate, getDate } from 'corekit/format'
+import type { PickerEntry } from '@/corekit'
+import { addDays, formatDate, getDate } from '@/corekit/format'
 import { weekdayLabel } from './days'
 
 /**

@@ -1,6 +1,6 @@
-import { Icon } from 'components/icon/Icon'
-import { PlainText } from 'corekit'
 import { useLayoutEffect, useRef, useState } from 'react'
+import { Icon } from '@/components/icon/Icon'
+import { PlainText } from '@/corekit'
 
 const LINES = 3
 

@@ -1,12 +1,12 @@
-import { BarIcon } from 'components/bar/BarIcon'
-import { CardName } from 'components/card/CardName'
-import { checkCertifyAccess, openThroughGate } from 'components/certifyGate'
-import { Icon } from 'components/icon/Icon'
-import type { IconName } from 'components/icon/names'
-import { ParkFooter } from 'components/parkFooter/ParkFooter'
-import { isRoomType, ResourceType } from 'components/resource/kinds'
-import { setMessengerMenus } from 'components/share/messengerMenus'
-import { TrackingEvents } from 'components/tracking'
+import { BarIcon } from '@/components/bar/BarIcon'
+import { CardName } from '@/components/card/CardName'
+import { checkCertifyAccess, openThroughGate } from '@/components/certifyGate'
+import { Icon } from '@/components/icon/Icon'
+import type { IconName } from '@/components/icon/names'
+import { ParkFooter } from '@/components/parkFooter/ParkFooter'
+import { isRoomType, ResourceType } from '@/components/resource/kinds'
+import { setMessengerMenus } from '@/components/share/messengerMenus'
+import { TrackingEvents } from '@/components/tracking'
 import {
   ImageAuto,
   isAuth,
@@ -19,8 +19,8 @@ import {
   toast,
   ViewComponent,
   type TrackingEvent,
-} from 'corekit'
-import type { SpaceProject, SpaceRoom } from 'services/resource'
+} from '@/corekit'
+import type { SpaceProject, SpaceRoom } from '@/services/resource'
 import '../booking.css'
 import { FoldedText } from './FoldedText'
 import { projectPicture } from './projectPicture'

@@ -1,9 +1,9 @@
-import { featureLoginRoutes } from 'account/routes'
-import { lazyPage, Route, type Match, type PublishedPage } from 'corekit'
-import { marketInRoutes } from 'market/routes'
-import { certifyRoutes } from 'member/certify/routes'
-import { applyDetailRoutes } from 'workorder/apply/routes'
-import { workOrderCreateRoutes } from 'workorder/create/routes'
+import { featureLoginRoutes } from '@/account/routes'
+import { lazyPage, Route, type Match, type PublishedPage } from '@/corekit'
+import { marketInRoutes } from '@/market/routes'
+import { certifyRoutes } from '@/member/certify/routes'
+import { applyDetailRoutes } from '@/workorder/apply/routes'
+import { workOrderCreateRoutes } from '@/workorder/create/routes'
 import { positionDetailRoutes, roomDetailRoutes } from '../routes'
 
 const SpaceShowcasePage = lazyPage(() => import('./SpaceShowcasePage'))

@@ -1,7 +1,7 @@
-import { addressWithPark } from 'components/share/parkAddress'
-import { shareDescription } from 'components/share/shareRecord'
-import { getSharePicture, hostSettings, Mobclick, share } from 'corekit'
-import type { SpaceProject } from 'services/resource'
+import { addressWithPark } from '@/components/share/parkAddress'
+import { shareDescription } from '@/components/share/shareRecord'
+import { getSharePicture, hostSettings, Mobclick, share } from '@/corekit'
+import type { SpaceProject } from '@/services/resource'
 import { projectPicture } from './projectPicture'
 
 /** What a shared link says and shows. */

@@ -1,9 +1,9 @@
-import { currentPark } from 'components/park'
-import { app, type Id, type ListState } from 'corekit'
-import { myCertifyEffects, type Standing } from 'member/myCertify.model'
-import { mobileApiAppLoyaltyService } from 'services/mobileApi'
-import { parkBaseService, type ParkBase } from 'services/parkBase'
-import { resourceRoomIndexService, type SpaceProject, type SpaceRoom } from 'services/resource'
+import { app, type Id, type ListState } from '@/corekit'
+import { mobileApiAppLoyaltyService } from '@/services/mobileApi'
+import { parkBaseService, type ParkBase } from '@/services/parkBase'
+import { resourceRoomIndexService, type SpaceProject, type SpaceRoom } from '@/services/resource'
+import { myCertifyEffects, type Standing } from '@/session/myCertify.model'
+import { currentPark } from '@/session/park'
 
 const PAGE_SIZE = 15
 
@@ -78,7 +78,7 @@ const spacedetail = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     space: typeof space
     spacedetail: typeof spacedetail

@@ -1,6 +1,6 @@
-import { Icon } from 'components/icon/Icon'
-import { transformUrl } from 'corekit'
-import type { Circle } from 'services/circle'
+import { Icon } from '@/components/icon/Icon'
+import { transformUrl } from '@/corekit'
+import type { Circle } from '@/services/circle'
 import './circle-cover.css'
 
 /** The picture of a circle, with its kind laid over it where `hasType` says so. */

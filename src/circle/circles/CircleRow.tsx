@@ -1,6 +1,6 @@
-import { CardName } from 'components/card/CardName'
 import type { ReactNode } from 'react'
-import type { Circle } from 'services/circle'
+import { CardName } from '@/components/card/CardName'
+import type { Circle } from '@/services/circle'
 import './circle-row.css'
 import { CircleCover } from './CircleCover'
 

@@ -1,10 +1,10 @@
-import { app } from 'corekit'
-import { circleService, type Circle } from 'services/circle'
-import { contactService, type Contact } from 'services/contact'
+import { app } from '@/corekit'
+import { circleService, type Circle } from '@/services/circle'
+import { contactService, type Contact } from '@/services/contact'
 import { followEffects } from '../follow'
 import { membershipEffects } from '../membership'
 import { loadPosts, type PostList } from '../post/postList'
-import 'account/user.model'
+import '@/session/user.model'
 
 interface CircleDetail extends PostList {
   /** The opened circle. */
@@ -61,7 +61,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     circleDetail: typeof model
   }

@@ -1,8 +1,8 @@
-import { currentPark } from 'components/park'
-import { app } from 'corekit'
+import { app } from '@/corekit'
+import { currentPark } from '@/session/park'
 import { followEffects } from '../follow'
 import { loadPosts, type PostList } from '../post/postList'
-import 'account/user.model'
+import '@/session/user.model'
 
 interface Feed extends PostList {
   /** Only the posts of people whom the person follows. */
@@ -34,7 +34,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     Newesttopicdetails: typeof model
   }

@@ -1,6 +1,6 @@
-import { currentPark } from 'components/park'
-import { app } from 'corekit'
-import { circleService, type Circle } from 'services/circle'
+import { app } from '@/corekit'
+import { circleService, type Circle } from '@/services/circle'
+import { currentPark } from '@/session/park'
 import { membershipEffects } from '../membership'
 
 const MOST = 3
@@ -20,7 +20,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     circle: typeof model
   }

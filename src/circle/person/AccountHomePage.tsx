@@ -1,9 +1,8 @@
 import { Skeleton } from 'antd-mobile'
-import { Avatar } from 'components/avatar/Avatar'
-import { BarButton } from 'components/bar/BarButton'
-import { BarIcon } from 'components/bar/BarIcon'
-import { companyNames } from 'components/certifyGate/currentCertify'
-import { TrackingEvents } from 'components/tracking'
+import { Avatar } from '@/components/avatar/Avatar'
+import { BarButton } from '@/components/bar/BarButton'
+import { BarIcon } from '@/components/bar/BarIcon'
+import { TrackingEvents } from '@/components/tracking'
 import {
   actionSheet,
   alert,
@@ -14,7 +13,8 @@ import {
   template,
   ViewComponent,
   type PageProps,
-} from 'corekit'
+} from '@/corekit'
+import { companyNames } from '@/session/currentCertify'
 import { toggleFollow } from '../follow'
 import './account-home.css'
 import './accountHome.model'

@@ -1,5 +1,5 @@
-import { Button, callModal, ListComponent, template } from 'corekit'
-import type { Topic } from 'services/interactive'
+import { Button, callModal, ListComponent, template } from '@/corekit'
+import type { Topic } from '@/services/interactive'
 import { PostCard } from '../post/PostCard'
 import { PostPlaceholder } from '../post/PostPlaceholder'
 import './myTrend.model'

@@ -1,10 +1,10 @@
-import { currentPark } from 'components/park'
-import { app, isAnonymous } from 'corekit'
-import { circleService, type RelevantNumbers } from 'services/circle'
-import { FollowType, interactiveFollowService } from 'services/interactive'
-import { memberService, type UserInfo } from 'services/member'
+import { app, isAnonymous } from '@/corekit'
+import { circleService, type RelevantNumbers } from '@/services/circle'
+import { FollowType, interactiveFollowService } from '@/services/interactive'
+import { memberService, type UserInfo } from '@/services/member'
+import { currentPark } from '@/session/park'
 import { followEffects } from '../follow'
-import 'account/user.model'
+import '@/session/user.model'
 
 interface AccountHome {
   account?: UserInfo
@@ -54,7 +54,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     accountHome: typeof model
   }

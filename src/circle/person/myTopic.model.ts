@@ -1,6 +1,6 @@
-import { currentPark } from 'components/park'
-import { app, type PagedResult } from 'corekit'
-import { circleService, type Circle } from 'services/circle'
+import { app, type PagedResult } from '@/corekit'
+import { circleService, type Circle } from '@/services/circle'
+import { currentPark } from '@/session/park'
 import { membershipEffects } from '../membership'
 
 /** All circles of the current park that a member has joined. */
@@ -17,7 +17,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     myTopic: typeof model
   }

@@ -1,7 +1,7 @@
-import { currentPark } from 'components/park'
-import { app, type PagedResult } from 'corekit'
-import { circleTopicService } from 'services/circle'
-import { interactiveTopicService, type Topic } from 'services/interactive'
+import { app, type PagedResult } from '@/corekit'
+import { circleTopicService } from '@/services/circle'
+import { interactiveTopicService, type Topic } from '@/services/interactive'
+import { currentPark } from '@/session/park'
 import { followEffects } from '../follow'
 
 /** All posts of a member in the current park. */
@@ -30,7 +30,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     myTrend: typeof model
   }

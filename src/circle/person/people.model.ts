@@ -1,7 +1,7 @@
-import { currentPark } from 'components/park'
-import { app, sizeOfPages, type Fx, type PagedResult, type PageRequest } from 'corekit'
-import { circleTopicService, type FollowedPerson } from 'services/circle'
-import { FollowType } from 'services/interactive'
+import { app, sizeOfPages, type Fx, type PagedResult, type PageRequest } from '@/corekit'
+import { circleTopicService, type FollowedPerson } from '@/services/circle'
+import { FollowType } from '@/services/interactive'
+import { currentPark } from '@/session/park'
 import { followEffects } from '../follow'
 
 interface ListFields {
@@ -51,7 +51,7 @@ const myFans = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     myFollow: typeof myFollow
     myFans: typeof myFans

@@ -1,7 +1,7 @@
-import { CommentListBase, CommentRow, ReplyText } from 'components/comment'
-import { TrackingEvents } from 'components/tracking'
-import { PlainText, setEventWithLabel, shake, template, toast } from 'corekit'
-import type { TopicPost } from 'services/interactive'
+import { CommentListBase, CommentRow, ReplyText } from '@/components/comment'
+import { TrackingEvents } from '@/components/tracking'
+import { PlainText, setEventWithLabel, shake, template, toast } from '@/corekit'
+import type { TopicPost } from '@/services/interactive'
 import type { PostRecord } from './circlecomment.model'
 import './circlecomment.model'
 

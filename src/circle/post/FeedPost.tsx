@@ -1,4 +1,4 @@
-import type { Topic } from 'services/interactive'
+import type { Topic } from '@/services/interactive'
 import type { FollowPage } from '../follow'
 import { FollowAuthorButton } from './FollowAuthorButton'
 import { PostCard } from './PostCard'

@@ -1,5 +1,5 @@
-import { isAuth } from 'corekit'
-import type { Topic } from 'services/interactive'
+import { isAuth } from '@/corekit'
+import type { Topic } from '@/services/interactive'
 import { toggleFollow, type FollowPage } from '../follow'
 import { OnOffButton } from '../OnOffButton'
 

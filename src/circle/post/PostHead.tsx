@@ -1,6 +1,6 @@
-import { Avatar } from 'components/avatar/Avatar'
 import type { ReactNode } from 'react'
-import type { Topic } from 'services/interactive'
+import { Avatar } from '@/components/avatar/Avatar'
+import type { Topic } from '@/services/interactive'
 import './post-head.css'
 
 interface PostHeadProps {

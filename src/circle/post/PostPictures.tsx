@@ -1,5 +1,5 @@
-import { viewPictures } from 'components/viewer'
-import { transformUrl } from 'corekit'
+import { viewPictures } from '@/components/viewer'
+import { transformUrl } from '@/corekit'
 import './post-pictures.css'
 
 const LAYOUTS: Partial<Record<number, string>> = { 1: 'is-single', 2: 'is-pair' }

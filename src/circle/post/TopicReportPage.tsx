@@ -1,7 +1,7 @@
 import { List } from 'antd-mobile'
-import { ImageUpload } from 'components/attach'
-import { RequestFormPage, type Check } from 'components/form'
-import { template, TextAreaRow, toast, Validators } from 'corekit'
+import { ImageUpload } from '@/components/attach'
+import { RequestFormPage, type Check } from '@/components/form'
+import { template, TextAreaRow, toast, Validators } from '@/corekit'
 import './circleTopicDetail.model'
 import './topic-report.css'
 

@@ -1,11 +1,11 @@
-import { currentPark } from 'components/park'
-import { readIfThere } from 'components/readIfThere'
-import { setMessengerMenus } from 'components/share/messengerMenus'
-import { shareDescription, shareRecord } from 'components/share/shareRecord'
-import { app, getSharePicture, hostSettings, ServiceError } from 'corekit'
-import { interactiveTipoffService, interactiveTopicService, type Topic } from 'services/interactive'
+import { readIfThere } from '@/components/readIfThere'
+import { setMessengerMenus } from '@/components/share/messengerMenus'
+import { shareDescription, shareRecord } from '@/components/share/shareRecord'
+import { app, getSharePicture, hostSettings, ServiceError } from '@/corekit'
+import { interactiveTipoffService, interactiveTopicService, type Topic } from '@/services/interactive'
+import { currentPark } from '@/session/park'
 import { followEffects } from '../follow'
-import 'account/user.model'
+import '@/session/user.model'
 
 interface OpenedPost {
   /** null: it has been deleted. */
@@ -79,7 +79,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     circleTopicDetail: typeof model
   }

@@ -1,9 +1,9 @@
-import { companyNames } from 'components/certifyGate/currentCertify'
-import { contributionOf, setLike } from 'components/comment'
-import { app, type PagedResult } from 'corekit'
-import { FollowType, interactiveTopicPostService, type TopicPost } from 'services/interactive'
-import 'account/user.model'
-import 'member/member.model'
+import { contributionOf, setLike } from '@/components/comment'
+import { app, type PagedResult } from '@/corekit'
+import { FollowType, interactiveTopicPostService, type TopicPost } from '@/services/interactive'
+import { companyNames } from '@/session/currentCertify'
+import '@/session/user.model'
+import '@/session/member.model'
 
 /** A post, and the circle that it was opened from. */
 export interface PostRecord {
@@ -69,7 +69,7 @@ interface ReplyFields {
   callback: Callback
 }
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     circlecomment: typeof model
   }

@@ -1,11 +1,11 @@
-import { companyNames } from 'components/certifyGate/currentCertify'
-import { contributionOf } from 'components/comment'
-import { app } from 'corekit'
-import { interactiveTopicPostService, interactiveTopicService, type Topic } from 'services/interactive'
+import { contributionOf } from '@/components/comment'
+import { app } from '@/corekit'
+import { interactiveTopicPostService, interactiveTopicService, type Topic } from '@/services/interactive'
+import { companyNames } from '@/session/currentCertify'
 import { followEffects } from '../follow'
 import type { PostRecord } from './circlecomment.model'
-import 'account/user.model'
-import 'member/member.model'
+import '@/session/user.model'
+import '@/session/member.model'
 
 /** The counts of a post, and new comments on it. */
 const model = app.model({
@@ -46,7 +46,7 @@ interface CommentFields extends PostRecord {
   callback: () => void
 }
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     circlecommentFooter: typeof model
   }

@@ -1,4 +1,4 @@
-import type { Match } from 'corekit'
+import type { Match } from '@/corekit'
 
 const FROM_CIRCLE = /\/(circleDetail\/:ID\/topic\/:topicID|topic\/:topicID\/:ID)$/
 

@@ -1,6 +1,6 @@
-import type { Fx } from 'corekit'
-import { interactiveTopicService } from 'services/interactive'
 import { expect, test, vi } from 'vitest'
+import type { Fx } from '@/corekit'
+import { interactiveTopicService } from '@/services/interactive'
 import { loadPosts, type PostList } from './postList'
 
 test('a post that newer ones have pushed on to the next page is not shown twice', async () => {

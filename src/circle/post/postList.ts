@@ -1,5 +1,5 @@
-import type { Fx, PagedResult, PageRequest } from 'corekit'
-import { interactiveTopicService, type Topic } from 'services/interactive'
+import type { Fx, PagedResult, PageRequest } from '@/corekit'
+import { interactiveTopicService, type Topic } from '@/services/interactive'
 
 /** A list of posts, as the feed and a circle keep it. */
 export interface PostList extends PagedResult<Topic> {

@@ -1,7 +1,7 @@
 import { List } from 'antd-mobile'
-import { FootBar } from 'components/bar/FootBar'
-import { Button, hostSettings, ListComponent, Popup, RadioRow, SearchBar, template } from 'corekit'
-import type { Circle } from 'services/circle'
+import { FootBar } from '@/components/bar/FootBar'
+import { Button, hostSettings, ListComponent, Popup, RadioRow, SearchBar, template } from '@/corekit'
+import type { Circle } from '@/services/circle'
 import './select-circle.css'
 import './selectCircle.model'
 

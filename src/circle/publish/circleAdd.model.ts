@@ -1,10 +1,10 @@
-import { companyNames } from 'components/certifyGate/currentCertify'
-import { currentPark } from 'components/park'
-import { app } from 'corekit'
-import { circleService, type Circle } from 'services/circle'
-import { interactiveTopicService, type Topic } from 'services/interactive'
-import 'account/user.model'
-import 'member/member.model'
+import { app } from '@/corekit'
+import { circleService, type Circle } from '@/services/circle'
+import { interactiveTopicService, type Topic } from '@/services/interactive'
+import { companyNames } from '@/session/currentCertify'
+import { currentPark } from '@/session/park'
+import '@/session/user.model'
+import '@/session/member.model'
 import { isMember, readMembers } from '../circles/circleDetail.model'
 
 interface NewPost {
@@ -65,7 +65,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     circleAdd: typeof model
   }

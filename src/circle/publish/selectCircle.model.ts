@@ -1,6 +1,6 @@
-import { currentPark } from 'components/park'
-import { app, type PagedResult } from 'corekit'
-import { circleService, type Circle } from 'services/circle'
+import { app, type PagedResult } from '@/corekit'
+import { circleService, type Circle } from '@/services/circle'
+import { currentPark } from '@/session/park'
 
 /** The circles that the person has joined, to choose one for a post. */
 const model = app.model({
@@ -15,7 +15,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     selectCircle: typeof model
   }

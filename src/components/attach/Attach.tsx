@@ -1,6 +1,6 @@
-import { AttachPlugins, type Id } from 'corekit'
 import { createContext, useContext, useSyncExternalStore, type ReactNode } from 'react'
-import { fileService, type FileService } from 'services/file'
+import { AttachPlugins, type Id } from '@/corekit'
+import { fileService, type FileService } from '@/services/file'
 import { AttachProvider, type AttachOptions } from './AttachProvider'
 
 export interface AttachProps extends AttachOptions {

@@ -1,6 +1,6 @@
-import { ServiceError, toast } from 'corekit'
-import { fileService, type AttachRecord, type UploadedFile } from 'services/file'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { ServiceError, toast } from '@/corekit'
+import { fileService, type AttachRecord, type UploadedFile } from '@/services/file'
 import { AttachProvider, type AttachOptions } from './AttachProvider'
 
 const MB = 1024 * 1024

@@ -1,5 +1,5 @@
-import { ServiceError, toast, transformUrl, type Id } from 'corekit'
-import { fileService, type AttachRecord, type AttachSaveRequest, type FileService } from 'services/file'
+import { ServiceError, toast, transformUrl, type Id } from '@/corekit'
+import { fileService, type AttachRecord, type AttachSaveRequest, type FileService } from '@/services/file'
 import { numLimitOf, refusalOf, type AttachLimits } from './limits'
 import { prepare } from './prepare'
 import { sendInChunks } from './sendInChunks'

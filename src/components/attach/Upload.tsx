@@ -1,5 +1,5 @@
-import { Icon } from 'components/icon/Icon'
 import type { ChangeEvent, ReactNode } from 'react'
+import { Icon } from '../icon/Icon'
 import { useAttach } from './Attach'
 import './upload.css'
 

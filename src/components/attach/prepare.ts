@@ -1,4 +1,4 @@
-import { browser, transformPic } from 'corekit'
+import { browser, transformPic } from '@/corekit'
 
 declare global {
   interface Window {

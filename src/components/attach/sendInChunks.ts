@@ -1,5 +1,5 @@
-import { ServiceError, type UploadTrack } from 'corekit'
-import { fileService, type UploadedFile } from 'services/file'
+import { ServiceError, type UploadTrack } from '@/corekit'
+import { fileService, type UploadedFile } from '@/services/file'
 
 /** Bytes in one request. */
 const CHUNK = 5 * 1024 * 1024

@@ -1,5 +1,5 @@
-import { transformUrl } from 'corekit'
-import { Icon } from 'components/icon/Icon'
+import { transformUrl } from '@/corekit'
+import { Icon } from '../icon/Icon'
 import './avatar.css'
 
 /** So large that the ring around the drawn head falls outside. */

@@ -1,4 +1,4 @@
-import { Badge } from 'corekit'
+import { Badge } from '@/corekit'
 import { Icon } from '../icon/Icon'
 import type { IconName } from '../icon/names'
 import './bar-icon.css'

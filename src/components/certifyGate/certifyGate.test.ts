@@ -1,9 +1,9 @@
-import { alert, toast } from 'corekit'
-import type { MemberCertify } from 'services/member'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { alert, toast } from '@/corekit'
+import type { MemberCertify } from '@/services/member'
 import { checkCertifyAccess, checkCertifyAccessExact, checkMeetingRoomCertify } from '.'
 
-vi.mock('corekit', () => ({ alert: vi.fn(), toast: { fail: vi.fn() }, dispatch: vi.fn() }))
+vi.mock('@/corekit', () => ({ alert: vi.fn(), toast: { fail: vi.fn() }, dispatch: vi.fn() }))
 
 beforeEach(() => {
   vi.clearAllMocks()

@@ -1,6 +1,6 @@
-import { alert, dispatch, toast } from 'corekit'
-import type { Member } from 'services/member'
-import { currentCertify } from './currentCertify'
+import { alert, dispatch, toast } from '@/corekit'
+import type { Member } from '@/services/member'
+import { currentCertify } from '@/session/currentCertify'
 
 type CurrentMember = Partial<Member> | undefined
 

@@ -1,6 +1,6 @@
-import { MarkButton } from 'components/mark/MarkButton'
-import { shake } from 'corekit'
 import { useRef, type ReactNode, type RefObject } from 'react'
+import { shake } from '@/corekit'
+import { MarkButton } from '../mark/MarkButton'
 import { Composer } from './Composer'
 
 interface CommentBarProps {

@@ -1,10 +1,10 @@
-import { FavoriteButtonPage } from 'components/favorite'
-import { TrackingEvents } from 'components/tracking'
-import { isAuth, setEventWithLabel, template, toast, Validators, ViewComponent } from 'corekit'
 import type { RefObject } from 'react'
-import { FollowType } from 'services/interactive'
-import { CommentBar } from './CommentBar'
+import { isAuth, setEventWithLabel, template, toast, Validators, ViewComponent } from '@/corekit'
+import { FollowType } from '@/services/interactive'
+import { FavoriteButtonPage } from '../favorite'
+import { TrackingEvents } from '../tracking'
 import { commentCount, commentQuery } from './comment.model'
+import { CommentBar } from './CommentBar'
 import { contributionOf, MOST_CHARACTERS } from './contribution'
 
 interface CommentFooterProps {

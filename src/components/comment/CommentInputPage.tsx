@@ -1,5 +1,5 @@
 import { List } from 'antd-mobile'
-import { Button, isAuth, template, TextAreaRow, toast, ViewComponent } from 'corekit'
+import { Button, isAuth, template, TextAreaRow, toast, ViewComponent } from '@/corekit'
 import './comment-input.css'
 import { commentQuery } from './comment.model'
 import { contributionOf, MOST_CHARACTERS } from './contribution'

@@ -1,6 +1,6 @@
-import { isAuth, ListComponent, toast, type Namespace, type PageProps } from 'corekit'
 import type { ReactNode } from 'react'
-import type { Topic, TopicPost } from 'services/interactive'
+import { isAuth, ListComponent, toast, type Namespace, type PageProps } from '@/corekit'
+import type { Topic, TopicPost } from '@/services/interactive'
 import { CommentPlaceholder } from './CommentPlaceholder'
 import { CommentRow, ReplyText } from './CommentRow'
 import { ReplySheet } from './ReplySheet'

@@ -1,5 +1,5 @@
-import { shake, template, toast, type PageProps } from 'corekit'
-import { FollowType, type Topic, type TopicPost } from 'services/interactive'
+import { shake, template, toast, type PageProps } from '@/corekit'
+import { FollowType, type Topic, type TopicPost } from '@/services/interactive'
 import { commentCount, commentQuery } from './comment.model'
 import { CommentListBase } from './CommentListBase'
 import { CommentRow, CommentText, visibleReplies } from './CommentRow'

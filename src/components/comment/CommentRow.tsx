@@ -1,9 +1,9 @@
-import { Avatar } from 'components/avatar/Avatar'
-import { Icon } from 'components/icon/Icon'
-import { MarkButton } from 'components/mark/MarkButton'
-import { callModal, friendlyTime, HtmlContent, isAuth, PlainText, Popover } from 'corekit'
 import type { ReactNode } from 'react'
-import type { Topic, TopicPost } from 'services/interactive'
+import { callModal, friendlyTime, HtmlContent, isAuth, PlainText, Popover } from '@/corekit'
+import type { Topic, TopicPost } from '@/services/interactive'
+import { Avatar } from '../avatar/Avatar'
+import { Icon } from '../icon/Icon'
+import { MarkButton } from '../mark/MarkButton'
 import './comment-row.css'
 
 type Contribution = Topic | TopicPost

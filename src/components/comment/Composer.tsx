@@ -1,5 +1,5 @@
-import { Button } from 'corekit'
 import { useEffect, useLayoutEffect, useRef, useState, type ReactNode } from 'react'
+import { Button } from '@/corekit'
 import './composer.css'
 import { useKeyboardLift, type KeyboardHook } from './keyboard'
 

@@ -1,6 +1,5 @@
-import { app, isAuth, ServiceError, type PagedResult, type PageRequest } from 'corekit'
-import { currentPark } from 'components/park'
-import type { TableBinding } from 'services/file'
+import { app, isAuth, ServiceError, type PagedResult, type PageRequest } from '@/corekit'
+import type { TableBinding } from '@/services/file'
 import {
   FollowType,
   interactiveFollowService,
@@ -8,7 +7,8 @@ import {
   interactiveTopicService,
   type Topic,
   type TopicPost,
-} from 'services/interactive'
+} from '@/services/interactive'
+import { currentPark } from '@/session/park'
 import { setLike } from './contribution'
 
 type Callback = (message: string) => void
@@ -105,7 +105,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     comment: typeof model
   }

@@ -1,6 +1,6 @@
-import { currentPark } from 'components/park'
-import type { TableBinding } from 'services/file'
-import { interactiveFollowService, type FollowRequest, type FollowType } from 'services/interactive'
+import type { TableBinding } from '@/services/file'
+import { interactiveFollowService, type FollowRequest, type FollowType } from '@/services/interactive'
+import { currentPark } from '@/session/park'
 import { textExcerpt } from './textExcerpt'
 
 /** So long a comment or reply may be. */

@@ -1,5 +1,5 @@
-import { reportsKeyboardHeight, setScrollViewZoomClose, setScrollViewZoomOpen } from 'corekit'
 import { useEffect, useRef, useState, type CSSProperties } from 'react'
+import { reportsKeyboardHeight, setScrollViewZoomClose, setScrollViewZoomOpen } from '@/corekit'
 
 /** The functions by which the phone tells how high its keyboard stands; each input that may be open has its own. */
 export type KeyboardHook = 'setHeightComment' | 'setHeightFooter'

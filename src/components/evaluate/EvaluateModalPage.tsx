@@ -1,6 +1,6 @@
 import { TextArea } from 'antd-mobile'
-import { Button, DialogWindow, template, toast, ViewComponent } from 'corekit'
-import type { TableBinding } from 'services/file'
+import { Button, DialogWindow, template, toast, ViewComponent } from '@/corekit'
+import type { TableBinding } from '@/services/file'
 import './evaluate.model'
 import { nickNameHandle } from './evaluation'
 import { EvaluationFields } from './EvaluationFields'

@@ -1,5 +1,5 @@
 import { Rate } from 'antd-mobile'
-import { ChoiceTag } from 'corekit'
+import { ChoiceTag } from '@/corekit'
 import type { Evaluation } from './evaluate.model'
 import { offeredTags, toggleTag } from './evaluation'
 import './evaluate.css'

@@ -1,8 +1,8 @@
-import { currentPark } from 'components/park'
-import { app } from 'corekit'
-import type { TableBinding } from 'services/file'
-import { interactiveTopicService } from 'services/interactive'
-import { tagService, type Tag } from 'services/tag'
+import { app } from '@/corekit'
+import type { TableBinding } from '@/services/file'
+import { interactiveTopicService } from '@/services/interactive'
+import { tagService, type Tag } from '@/services/tag'
+import { currentPark } from '@/session/park'
 
 export interface Evaluation {
   /** Stars, 1 to 5. */
@@ -57,7 +57,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     evaluate: typeof model
   }

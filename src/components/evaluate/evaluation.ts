@@ -1,5 +1,5 @@
-import type { Account } from 'services/authorization'
-import type { Tag } from 'services/tag'
+import type { Account } from '@/services/authorization'
+import type { Tag } from '@/services/tag'
 
 /** Each score has tags of its own. They lie below the tag whose value is the score. */
 export function offeredTags(tags: readonly Tag[] = [], satisfaction: number): Tag[] {

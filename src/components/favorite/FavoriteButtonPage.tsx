@@ -1,6 +1,6 @@
-import { MarkButton } from 'components/mark/MarkButton'
-import { Button, isAuth, shake, template, toast, ViewComponent } from 'corekit'
-import type { TableBinding } from 'services/file'
+import { Button, isAuth, shake, template, toast, ViewComponent } from '@/corekit'
+import type { TableBinding } from '@/services/file'
+import { MarkButton } from '../mark/MarkButton'
 import './favoritesButton.model'
 
 interface FavoriteButtonProps extends TableBinding {

@@ -1,4 +1,4 @@
-import type { TableBinding } from 'services/file'
+import type { TableBinding } from '@/services/file'
 
 /** The kinds of records that people keep, in the order in which their list offers them. */
 export const FavoriteFilters = [

@@ -1,7 +1,7 @@
-import { app, type PagedResult, type PageRequest } from 'corekit'
-import type { TableBinding } from 'services/file'
-import { globalService, type Favorite } from 'services/global'
-import { interactiveFollowService } from 'services/interactive'
+import { app, type PagedResult, type PageRequest } from '@/corekit'
+import type { TableBinding } from '@/services/file'
+import { globalService, type Favorite } from '@/services/global'
+import { interactiveFollowService } from '@/services/interactive'
 
 /** All that the signed-in person keeps. */
 const favorites = app.model({
@@ -39,7 +39,7 @@ const favoritesCount = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     favorites: typeof favorites
     favoritesCount: typeof favoritesCount

@@ -1,6 +1,6 @@
-import { app, isAuth } from 'corekit'
-import type { TableBinding } from 'services/file'
-import { FollowType, interactiveFollowService, type FollowRequest } from 'services/interactive'
+import { app, isAuth } from '@/corekit'
+import type { TableBinding } from '@/services/file'
+import { FollowType, interactiveFollowService, type FollowRequest } from '@/services/interactive'
 
 type Callback = (message: string) => void
 
@@ -28,7 +28,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     favoritesButton: typeof model
   }

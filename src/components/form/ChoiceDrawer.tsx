@@ -1,5 +1,5 @@
-import { Drawer, hostSettings } from 'corekit'
 import type { ReactNode } from 'react'
+import { Drawer, hostSettings } from '@/corekit'
 import './choice-drawer.css'
 
 interface ChoiceDrawerProps {

@@ -1,4 +1,5 @@
 import { List, Skeleton } from 'antd-mobile'
+import type { ReactNode } from 'react'
 import {
   Button,
   hostSettings,
@@ -11,8 +12,7 @@ import {
   type ListState,
   type Namespace,
   type StateOf,
-} from 'corekit'
-import type { ReactNode } from 'react'
+} from '@/corekit'
 import './choice-page.css'
 
 /** What the form above which the sheet opens hands in. */

@@ -1,5 +1,5 @@
 import { List } from 'antd-mobile'
-import { InputRow } from 'corekit'
+import { InputRow } from '@/corekit'
 
 /** Whom the park may ask about a request. */
 export interface Contact {

@@ -1,5 +1,5 @@
 import { Collapse, List } from 'antd-mobile'
-import { CheckRow, RadioRow, type Id } from 'corekit'
+import { CheckRow, RadioRow, type Id } from '@/corekit'
 import './filter-sections.css'
 
 export interface FilterSection {

@@ -1,4 +1,4 @@
-import { SearchBar, type Id } from 'corekit'
+import { SearchBar, type Id } from '@/corekit'
 import { ChoiceDrawer } from './ChoiceDrawer'
 import { FilterSections } from './FilterSections'
 import { ResetConfirmBar } from './ResetConfirmBar'

@@ -1,6 +1,6 @@
-import { BarButton } from 'components/bar/BarButton'
-import { NavigationBar } from 'corekit'
 import type { ReactNode } from 'react'
+import { NavigationBar } from '@/corekit'
+import { BarButton } from '../bar/BarButton'
 import { confirmLeave } from './confirmLeave'
 
 interface FormNavBarProps {

@@ -1,5 +1,5 @@
-import { ListComponent, SearchBar, type Namespace, type StateOf } from 'corekit'
 import type { ReactNode } from 'react'
+import { ListComponent, SearchBar, type Namespace, type StateOf } from '@/corekit'
 
 /** The list is asked for this long after the last key. */
 const PAUSE = 600

@@ -1,6 +1,6 @@
 import { List } from 'antd-mobile'
-import { CheckRow, NoData, RadioRow, Row, type Id } from 'corekit'
 import { useState } from 'react'
+import { CheckRow, NoData, RadioRow, Row, type Id } from '@/corekit'
 import { ChoiceDrawer } from './ChoiceDrawer'
 import { ResetConfirmBar } from './ResetConfirmBar'
 

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import {
   composeControl,
   ServiceError,
@@ -9,8 +10,7 @@ import {
   type Rule,
   type StateOf,
   type TrackingEvent,
-} from 'corekit'
-import type { ReactNode } from 'react'
+} from '@/corekit'
 import { confirmLeave, withdrawQuestion } from './confirmLeave'
 import { FormNavBar } from './FormNavBar'
 import { isValid } from './isValid'

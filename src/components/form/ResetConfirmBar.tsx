@@ -1,4 +1,4 @@
-import { Button } from 'corekit'
+import { Button } from '@/corekit'
 import './reset-confirm-bar.css'
 
 /** At the foot of a drawer in which several things can be chosen. */

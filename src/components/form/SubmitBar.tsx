@@ -1,5 +1,5 @@
-import { FootBar } from 'components/bar/FootBar'
-import { Button } from 'corekit'
+import { Button } from '@/corekit'
+import { FootBar } from '../bar/FootBar'
 
 interface SubmitBarProps {
   /** While what it returns is under way, the button is inert. */

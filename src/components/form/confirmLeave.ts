@@ -1,4 +1,4 @@
-import { alert } from 'corekit'
+import { alert } from '@/corekit'
 
 let close: (() => void) | undefined
 

@@ -1,4 +1,4 @@
-import { toast, ValidatorControl } from 'corekit'
+import { toast, ValidatorControl } from '@/corekit'
 
 /** Whether nothing is wrong with a form; else says so in one line. */
 export function isValid(...fields: string[][]): boolean {

@@ -1,5 +1,5 @@
-import type { PickerEntry } from 'corekit'
-import type { Tag } from 'services/tag'
+import type { PickerEntry } from '@/corekit'
+import type { Tag } from '@/services/tag'
 
 export type TagEntry = Tag & PickerEntry & { children?: TagEntry[] }
 

@@ -1,5 +1,5 @@
-import first from 'virtual:icon-drawings/first'
 import { useSyncExternalStore } from 'react'
+import first from 'virtual:icon-drawings/first'
 import type { DrawingName, MarkName } from './names'
 
 let drawings = first

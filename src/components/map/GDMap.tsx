@@ -1,5 +1,5 @@
 import { List } from 'antd-mobile'
-import { Row } from 'corekit'
+import { Row } from '@/corekit'
 
 /** Where something is. */
 export const GDMap = ({ title, address }: { title: string; address: string }) => (

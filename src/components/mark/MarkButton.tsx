@@ -1,7 +1,7 @@
-import { Icon } from 'components/icon/Icon'
-import type { IconName } from 'components/icon/names'
-import { Button } from 'corekit'
 import type { ReactNode } from 'react'
+import { Button } from '@/corekit'
+import { Icon } from '../icon/Icon'
+import type { IconName } from '../icon/names'
 import './mark-button.css'
 
 interface MarkButtonProps {

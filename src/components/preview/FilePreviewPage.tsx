@@ -1,4 +1,3 @@
-import { FootBar } from 'components/bar/FootBar'
 import {
   Button,
   download,
@@ -9,7 +8,8 @@ import {
   template,
   transformUrl,
   ViewComponent,
-} from 'corekit'
+} from '@/corekit'
+import { FootBar } from '../bar/FootBar'
 import './file-preview.css'
 import './filespreview.model'
 import { PdfFrame } from './PdfFrame'

@@ -1,5 +1,5 @@
-import { app, transformUrl, type Id } from 'corekit'
-import { fileConvertService } from 'services/file'
+import { app, transformUrl, type Id } from '@/corekit'
+import { fileConvertService } from '@/services/file'
 import { fetchPdf } from './fetchPdf'
 
 interface Preview {
@@ -23,7 +23,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     filespreview: typeof model
   }

@@ -1,4 +1,4 @@
-import { browser, download, previewFile } from 'corekit'
+import { browser, download, previewFile } from '@/corekit'
 import { previewPath } from './previewPath'
 
 interface StoredFile {

@@ -1,4 +1,4 @@
-import type { Id } from 'corekit'
+import type { Id } from '@/corekit'
 
 interface PreviewedFile {
   /** Stored path or address. */

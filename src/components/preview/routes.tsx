@@ -1,5 +1,5 @@
-import { lazyPage, Route, type Match } from 'corekit'
 import type { ComponentProps } from 'react'
+import { lazyPage, Route, type Match } from '@/corekit'
 
 const FilePreviewPage = lazyPage(() => import('./FilePreviewPage'))
 

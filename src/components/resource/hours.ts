@@ -1,4 +1,4 @@
-import { addDays, formatDate, getDate } from 'corekit/format'
+import { addDays, formatDate, getDate } from '@/corekit/format'
 
 const HOUR = 60 * 60 * 1000
 

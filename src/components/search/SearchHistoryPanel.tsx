@@ -1,6 +1,6 @@
-import { Icon } from 'components/icon/Icon'
+import { Icon } from '../icon/Icon'
 import './search-history.css'
-import type { SearchEntry } from 'components/searchHistory'
+import type { SearchEntry } from '../searchHistory'
 
 interface SearchHistoryPanelProps {
   title?: string

@@ -1,7 +1,7 @@
-import { ListComponent, SearchBar, setEventWithLabel, type ActionFor, type ListState, type Namespace } from 'corekit'
-import type { StateOf, TrackingEvent } from 'corekit'
 import type { ReactNode } from 'react'
-import type { SearchEntry, SearchHistory } from 'components/searchHistory'
+import { ListComponent, SearchBar, setEventWithLabel, type ActionFor, type ListState, type Namespace } from '@/corekit'
+import type { StateOf, TrackingEvent } from '@/corekit'
+import type { SearchEntry, SearchHistory } from '../searchHistory'
 import { SearchHistoryPanel } from './SearchHistoryPanel'
 
 export interface SearchState extends ListState, SearchHistory {

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { wechatMPJsApiService } from 'services/wechatMP'
+import { wechatMPJsApiService } from '@/services/wechatMP'
 import { setMessengerMenus } from './messengerMenus'
 
 const getConfig = vi.spyOn(wechatMPJsApiService, 'getConfig')

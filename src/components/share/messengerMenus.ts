@@ -1,4 +1,4 @@
-import { wechatMPJsApiService } from 'services/wechatMP'
+import { wechatMPJsApiService } from '@/services/wechatMP'
 
 interface MenuContent {
   title: string

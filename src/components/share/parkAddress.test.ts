@@ -1,5 +1,5 @@
-import { history } from 'corekit'
 import { expect, test } from 'vitest'
+import { history } from '@/corekit'
 import { addressWithPark } from './parkAddress'
 
 test('a shared link names the park and the tab once, also when it is shared again', () => {

@@ -1,5 +1,5 @@
-import { currentPark } from 'components/park'
-import { pageAddress } from 'corekit'
+import { pageAddress } from '@/corekit'
+import { currentPark } from '@/session/park'
 
 const PARK = 'parkid'
 

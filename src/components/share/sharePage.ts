@@ -1,4 +1,4 @@
-import { Mobclick, pageAddress, setEventWithLabel, share, type ShareType, type TrackingEvent } from 'corekit'
+import { Mobclick, pageAddress, setEventWithLabel, share, type ShareType, type TrackingEvent } from '@/corekit'
 
 /** What a shared link says and shows. */
 export interface ShareContent {

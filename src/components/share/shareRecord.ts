@@ -6,9 +6,9 @@ import {
   share,
   type ShareType,
   type TrackingEvent,
-} from 'corekit'
-import { mobileApiAppLoyaltyService } from 'services/mobileApi'
-import { operationOperationService } from 'services/operation'
+} from '@/corekit'
+import { mobileApiAppLoyaltyService } from '@/services/mobileApi'
+import { operationOperationService } from '@/services/operation'
 
 const DESCRIPTION_LENGTH = 40
 

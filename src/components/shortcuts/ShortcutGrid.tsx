@@ -1,7 +1,7 @@
 import { Grid, List } from 'antd-mobile'
-import { Icon } from 'components/icon/Icon'
-import type { IconName } from 'components/icon/names'
-import { Badge, Row } from 'corekit'
+import { Badge, Row } from '@/corekit'
+import { Icon } from '../icon/Icon'
+import type { IconName } from '../icon/names'
 import './shortcut-grid.css'
 
 export interface Shortcut {

@@ -1,5 +1,5 @@
-import { Icon } from 'components/icon/Icon'
 import type { ReactNode } from 'react'
+import { Icon } from '../icon/Icon'
 import './sort-bar.css'
 
 interface SortBarProps {

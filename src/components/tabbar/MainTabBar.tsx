@@ -1,6 +1,6 @@
 import { memo } from 'react'
-import { history } from 'corekit'
-import { Icon } from 'components/icon/Icon'
+import { history } from '@/corekit'
+import { Icon } from '../icon/Icon'
 import './tabbar.css'
 
 const tabs = [

@@ -1,4 +1,4 @@
-import type { TrackingEvent } from 'corekit'
+import type { TrackingEvent } from '@/corekit'
 import { HomeEvents } from './home'
 
 /** What the user did, by the id that the statistics know. Odd spellings included: the reports rely on them. */

@@ -1,4 +1,4 @@
-import { isShowModal, popstateManager, toast, transformUrl } from 'corekit'
+import { isShowModal, popstateManager, toast, transformUrl } from '@/corekit'
 import './viewer.css'
 
 /** A second tap, while the viewer still loads or opens, isn't for another one. */

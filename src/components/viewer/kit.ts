@@ -1,4 +1,4 @@
-import { adaptKit } from 'corekit'
+import { adaptKit } from '@/corekit'
 
 export { ImageViewer } from 'antd-mobile'
 

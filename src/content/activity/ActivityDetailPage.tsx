@@ -1,12 +1,12 @@
 import { Skeleton } from 'antd-mobile'
-import { BarIcon } from 'components/bar/BarIcon'
-import { FootBar } from 'components/bar/FootBar'
-import { CommentInputPage, CommentListPage } from 'components/comment'
-import { FavoriteButtonPage } from 'components/favorite'
-import { GDMap } from 'components/map/GDMap'
-import { setMessengerMenus } from 'components/share/messengerMenus'
-import { shareDescription } from 'components/share/shareRecord'
-import { TrackingEvents } from 'components/tracking'
+import { BarIcon } from '@/components/bar/BarIcon'
+import { FootBar } from '@/components/bar/FootBar'
+import { CommentInputPage, CommentListPage } from '@/components/comment'
+import { FavoriteButtonPage } from '@/components/favorite'
+import { GDMap } from '@/components/map/GDMap'
+import { setMessengerMenus } from '@/components/share/messengerMenus'
+import { shareDescription } from '@/components/share/shareRecord'
+import { TrackingEvents } from '@/components/tracking'
 import {
   Button,
   Carousel,
@@ -21,8 +21,8 @@ import {
   template,
   ViewComponent,
   type Location,
-} from 'corekit'
-import type { Activity } from 'services/activity'
+} from '@/corekit'
+import type { Activity } from '@/services/activity'
 import './activity-detail.css'
 import { coverOf } from './activityDetail.model'
 import { ActivityFacts } from './ActivityFacts'

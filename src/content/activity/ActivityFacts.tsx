@@ -1,6 +1,6 @@
-import { Icon } from 'components/icon/Icon'
-import { gotoMap, Marquee } from 'corekit'
-import type { Activity } from 'services/activity'
+import { Icon } from '@/components/icon/Icon'
+import { gotoMap, Marquee } from '@/corekit'
+import type { Activity } from '@/services/activity'
 import { timesOf } from './times'
 
 /** Who invites, when and where, and how many have registered. `isHeld`: the address stands still. */

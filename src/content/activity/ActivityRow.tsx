@@ -1,5 +1,5 @@
-import { ImageAuto } from 'corekit'
-import type { Activity } from 'services/activity'
+import { ImageAuto } from '@/corekit'
+import type { Activity } from '@/services/activity'
 import './activity-row.css'
 import { renderActivityStatusTag } from './activityStatus'
 import { timesOf } from './times'

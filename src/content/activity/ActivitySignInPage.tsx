@@ -1,5 +1,5 @@
-import { TrackingEvents } from 'components/tracking'
-import { Button, isAnonymous, setEventWithLabel, template, toast, ViewComponent } from 'corekit'
+import { TrackingEvents } from '@/components/tracking'
+import { Button, isAnonymous, setEventWithLabel, template, toast, ViewComponent } from '@/corekit'
 import { ownContact } from './activitySigned.model'
 
 /** Lets somebody who has registered sign in at the activity. */

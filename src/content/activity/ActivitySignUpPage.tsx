@@ -1,9 +1,18 @@
 import { List } from 'antd-mobile'
-import { Icon } from 'components/icon/Icon'
-import { isValid } from 'components/form/isValid'
-import { TrackingEvents } from 'components/tracking'
-import { Button, DialogWindow, InputRow, isAnonymous, setEventWithLabel, template, toast, ViewComponent } from 'corekit'
-import type { Activity } from 'services/activity'
+import { isValid } from '@/components/form/isValid'
+import { Icon } from '@/components/icon/Icon'
+import { TrackingEvents } from '@/components/tracking'
+import {
+  Button,
+  DialogWindow,
+  InputRow,
+  isAnonymous,
+  setEventWithLabel,
+  template,
+  toast,
+  ViewComponent,
+} from '@/corekit'
+import type { Activity } from '@/services/activity'
 import './activity-sign-up.css'
 import './activitySign.model'
 import ActivitySignInPage from './ActivitySignInPage'

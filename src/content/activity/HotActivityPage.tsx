@@ -1,6 +1,6 @@
 import { Skeleton } from 'antd-mobile'
-import { SectionHead } from 'components/SectionHead'
-import { NoData, template, ViewComponent, type Location } from 'corekit'
+import { SectionHead } from '@/components/SectionHead'
+import { NoData, template, ViewComponent, type Location } from '@/corekit'
 import { hotActivityQuery } from './activity.model'
 import { ActivityRow } from './ActivityRow'
 

@@ -1,6 +1,6 @@
-import { currentPark } from 'components/park'
-import { app, type PagedResult, type PageRequest } from 'corekit'
-import { activityService, type Activity } from 'services/activity'
+import { app, type PagedResult, type PageRequest } from '@/corekit'
+import { activityService, type Activity } from '@/services/activity'
+import { currentPark } from '@/session/park'
 import { orderOf, turn, type Sorting } from './sorting'
 
 /** Every status but that of an unpublished activity. */
@@ -53,7 +53,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     activity: typeof model
   }

@@ -1,9 +1,9 @@
-import 'account/user.model'
-import { TrackingEvents } from 'components/tracking'
-import { shareRecord } from 'components/share/shareRecord'
-import { app, isAnonymous } from 'corekit'
-import { activityService, type Activity } from 'services/activity'
-import { pictureHttpService } from 'services/file'
+import '@/session/user.model'
+import { shareRecord } from '@/components/share/shareRecord'
+import { TrackingEvents } from '@/components/tracking'
+import { app, isAnonymous } from '@/corekit'
+import { activityService, type Activity } from '@/services/activity'
+import { pictureHttpService } from '@/services/file'
 
 const TABLE = 'STDActivity'
 
@@ -67,7 +67,7 @@ const model = app.model({
 export const coverOf = ({ pictures, pictureSrc }: { pictures?: string[]; pictureSrc?: string }) =>
   pictureSrc?.includes('Assets') ? pictures?.[0] : pictureSrc
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     activityDetail: typeof model
   }

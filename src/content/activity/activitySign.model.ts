@@ -1,9 +1,9 @@
-import { validCertifies } from 'components/certifyGate/currentCertify'
-import { currentPark } from 'components/park'
-import { app, toast, type Id } from 'corekit'
-import 'member/member.model'
-import { activityService } from 'services/activity'
-import { contactService, type Contact } from 'services/contact'
+import { app, toast, type Id } from '@/corekit'
+import { activityService } from '@/services/activity'
+import { contactService, type Contact } from '@/services/contact'
+import '@/session/member.model'
+import { validCertifies } from '@/session/currentCertify'
+import { currentPark } from '@/session/park'
 import { bodyOf, formOf, type RegistrationForm } from './registration'
 
 interface State extends RegistrationForm {
@@ -55,7 +55,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     activitySign: typeof model
   }

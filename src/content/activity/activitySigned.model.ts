@@ -1,7 +1,7 @@
-import 'account/user.model'
-import { app, toast, type Fx, type Id, type PagedResult } from 'corekit'
-import { activityService } from 'services/activity'
-import { contactService, type Contact } from 'services/contact'
+import '@/session/user.model'
+import { app, toast, type Fx, type Id, type PagedResult } from '@/corekit'
+import { activityService } from '@/services/activity'
+import { contactService, type Contact } from '@/services/contact'
 
 interface State {
   /** All who have registered for the activity. */
@@ -42,7 +42,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     activitySigned: typeof model
   }

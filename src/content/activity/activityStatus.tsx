@@ -1,5 +1,5 @@
-import { StatusTag, type StatusKind } from 'components/tag/StatusTag'
-import type { Activity } from 'services/activity'
+import { StatusTag, type StatusKind } from '@/components/tag/StatusTag'
+import type { Activity } from '@/services/activity'
 
 export enum ActivityStatus {
   unPublish = -1,

@@ -1,6 +1,6 @@
-import { app, type PagedResult } from 'corekit'
-import type { Activity } from 'services/activity'
-import { parkCatalogueService } from 'services/park'
+import { app, type PagedResult } from '@/corekit'
+import type { Activity } from '@/services/activity'
+import { parkCatalogueService } from '@/services/park'
 import type { Sorting } from './sorting'
 
 /** The catalogue of the trainings in this installation, until the server has named it. */
@@ -24,7 +24,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     activityTrain: typeof model
   }

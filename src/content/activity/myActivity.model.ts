@@ -1,6 +1,6 @@
-import { currentPark } from 'components/park'
-import { app, type PagedResult } from 'corekit'
-import { activityService, type Activity } from 'services/activity'
+import { app, type PagedResult } from '@/corekit'
+import { activityService, type Activity } from '@/services/activity'
+import { currentPark } from '@/session/park'
 
 const PAGE_SIZE = 10
 
@@ -20,7 +20,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     myActivity: typeof model
   }

@@ -1,6 +1,6 @@
-// @vitest-environment jsdom
-import type { Activity } from 'services/activity'
 import { expect, test } from 'vitest'
+// @vitest-environment jsdom
+import type { Activity } from '@/services/activity'
 import { offerOf, type Offer } from './registration'
 
 const NONE: Partial<Activity>[] = []

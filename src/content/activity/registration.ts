@@ -1,6 +1,6 @@
-import { composeControl, Validators } from 'corekit'
-import type { Activity } from 'services/activity'
-import type { Contact } from 'services/contact'
+import { composeControl, Validators } from '@/corekit'
+import type { Activity } from '@/services/activity'
+import type { Contact } from '@/services/contact'
 import { ActivityStatus, activityStatusText } from './activityStatus'
 
 /** What the foot of an activity offers: to register, to sign in, or the state of things. */

@@ -1,5 +1,5 @@
-import { featureLoginRoutes } from 'account/routes'
-import { lazyPage, Route, type Match, type PublishedPage } from 'corekit'
+import { featureLoginRoutes } from '@/account/routes'
+import { lazyPage, Route, type Match, type PublishedPage } from '@/corekit'
 
 export { default as HotActivityPage } from './HotActivityPage'
 

@@ -1,10 +1,18 @@
 import { Skeleton } from 'antd-mobile'
-import { BarIcon } from 'components/bar/BarIcon'
-import { CommentFooterPage, CommentListPage } from 'components/comment'
-import { TrackingEvents } from 'components/tracking'
-import { friendlyTime, HtmlContent, pageAddress, setEventWithLabel, StateView, template, ViewComponent } from 'corekit'
 import { createRef } from 'react'
-import type { Article } from 'services/article'
+import { BarIcon } from '@/components/bar/BarIcon'
+import { CommentFooterPage, CommentListPage } from '@/components/comment'
+import { TrackingEvents } from '@/components/tracking'
+import {
+  friendlyTime,
+  HtmlContent,
+  pageAddress,
+  setEventWithLabel,
+  StateView,
+  template,
+  ViewComponent,
+} from '@/corekit'
+import type { Article } from '@/services/article'
 import './article-detail.css'
 import './article.model'
 import './articleDetail.model'

@@ -1,6 +1,6 @@
-import { TrackingEvents } from 'components/tracking'
-import { ListComponent, setEventWithLabel, template } from 'corekit'
-import type { Article } from 'services/article'
+import { TrackingEvents } from '@/components/tracking'
+import { ListComponent, setEventWithLabel, template } from '@/corekit'
+import type { Article } from '@/services/article'
 import { headlineQuery } from './article.model'
 import { ArticleRow } from './ArticleRow'
 

@@ -1,6 +1,6 @@
-import { StatusTag } from 'components/tag/StatusTag'
-import { friendlyTime, ImageAuto } from 'corekit'
-import type { Article } from 'services/article'
+import { StatusTag } from '@/components/tag/StatusTag'
+import { friendlyTime, ImageAuto } from '@/corekit'
+import type { Article } from '@/services/article'
 import './article-row.css'
 
 const MOST_PICTURES = 3

@@ -1,6 +1,6 @@
-import { currentPark } from 'components/park'
-import { app, type PagedResult, type PageRequest } from 'corekit'
-import { articleService, type Article } from 'services/article'
+import { app, type PagedResult, type PageRequest } from '@/corekit'
+import { articleService, type Article } from '@/services/article'
+import { currentPark } from '@/session/park'
 
 const PAGE_SIZE = 25
 
@@ -45,7 +45,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     article: typeof model
   }

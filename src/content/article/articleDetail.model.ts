@@ -1,11 +1,11 @@
-import { readIfThere } from 'components/readIfThere'
-import { setMessengerMenus } from 'components/share/messengerMenus'
-import { shareDescription, shareRecord } from 'components/share/shareRecord'
-import { TrackingEvents } from 'components/tracking'
-import { app, getSharePicture, hostSettings } from 'corekit'
-import { articleService, type Article } from 'services/article'
-import { pictureHttpService } from 'services/file'
-import { globalService } from 'services/global'
+import { readIfThere } from '@/components/readIfThere'
+import { setMessengerMenus } from '@/components/share/messengerMenus'
+import { shareDescription, shareRecord } from '@/components/share/shareRecord'
+import { TrackingEvents } from '@/components/tracking'
+import { app, getSharePicture, hostSettings } from '@/corekit'
+import { articleService, type Article } from '@/services/article'
+import { pictureHttpService } from '@/services/file'
+import { globalService } from '@/services/global'
 
 const bindingOf = (id: number) => ({ BindTableName: 'STDArticle', BindTableID: id })
 
@@ -63,7 +63,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     articleDetail: typeof model
   }

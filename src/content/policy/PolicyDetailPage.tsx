@@ -1,10 +1,10 @@
 import { Skeleton } from 'antd-mobile'
-import { BarIcon } from 'components/bar/BarIcon'
-import { FootBar } from 'components/bar/FootBar'
-import { FavoriteButtonPage } from 'components/favorite'
-import { setMessengerMenus } from 'components/share/messengerMenus'
-import { shareDescription } from 'components/share/shareRecord'
-import { TrackingEvents } from 'components/tracking'
+import { BarIcon } from '@/components/bar/BarIcon'
+import { FootBar } from '@/components/bar/FootBar'
+import { FavoriteButtonPage } from '@/components/favorite'
+import { setMessengerMenus } from '@/components/share/messengerMenus'
+import { shareDescription } from '@/components/share/shareRecord'
+import { TrackingEvents } from '@/components/tracking'
 import {
   Button,
   getSharePicture,
@@ -17,8 +17,8 @@ import {
   Tabs,
   template,
   ViewComponent,
-} from 'corekit'
-import type { Policy } from 'services/policy'
+} from '@/corekit'
+import type { Policy } from '@/services/policy'
 import './policy-detail.css'
 import { InterpretationHead, PolicyHead } from './PolicyHead'
 import './policymatchingdetail.model'

@@ -1,7 +1,7 @@
-import { Icon } from 'components/icon/Icon'
-import { formatDate, openUrlBrowser, Popover } from 'corekit'
 import { type MouseEvent, type ReactNode } from 'react'
-import type { Policy, PolicyTagClass } from 'services/policy'
+import { Icon } from '@/components/icon/Icon'
+import { formatDate, openUrlBrowser, Popover } from '@/corekit'
+import type { Policy, PolicyTagClass } from '@/services/policy'
 import { PolicyLabels } from './PolicyRow'
 import { validityOf } from './validity'
 

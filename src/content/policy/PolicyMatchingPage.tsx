@@ -1,6 +1,6 @@
 import { List } from 'antd-mobile'
-import { FootBar } from 'components/bar/FootBar'
-import { TrackingEvents } from 'components/tracking'
+import { FootBar } from '@/components/bar/FootBar'
+import { TrackingEvents } from '@/components/tracking'
 import {
   Button,
   ChoiceTag,
@@ -14,8 +14,8 @@ import {
   template,
   toast,
   ViewComponent,
-} from 'corekit'
-import type { PolicyTagClass } from 'services/policy'
+} from '@/corekit'
+import type { PolicyTagClass } from '@/services/policy'
 import './policy-matching.css'
 import { Identity } from './policymatching.model'
 import { choose, isChosen, missingClasses } from './tagChoice'

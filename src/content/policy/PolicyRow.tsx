@@ -1,6 +1,6 @@
 import { ProgressCircle, Skeleton } from 'antd-mobile'
 import type { ReactNode } from 'react'
-import type { Policy } from 'services/policy'
+import type { Policy } from '@/services/policy'
 import './policy-row.css'
 
 interface PolicyRowProps {

@@ -1,7 +1,7 @@
-import { currentPark } from 'components/park'
-import { app, type PagedResult } from 'corekit'
-import { policyService, type Policy } from 'services/policy'
-import { tagService, type Tag } from 'services/tag'
+import { app, type PagedResult } from '@/corekit'
+import { policyService, type Policy } from '@/services/policy'
+import { tagService, type Tag } from '@/services/tag'
+import { currentPark } from '@/session/park'
 
 /** What kinds of policies there are, and who publishes them. */
 export const POLICY_TYPES = 'Policy/zhengclb'
@@ -48,7 +48,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     policy: typeof model
   }

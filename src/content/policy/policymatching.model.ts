@@ -1,9 +1,9 @@
-import { validCertifies } from 'components/certifyGate/currentCertify'
-import { app, isAnonymous } from 'corekit'
-import 'member/member.model'
-import { authorizationUserProfileService } from 'services/authorization'
-import { companyCompanyIndexService, type CompanyInfo } from 'services/company'
-import { policyService, type PolicyTagClass } from 'services/policy'
+import { app, isAnonymous } from '@/corekit'
+import { authorizationUserProfileService } from '@/services/authorization'
+import '@/session/member.model'
+import { companyCompanyIndexService, type CompanyInfo } from '@/services/company'
+import { policyService, type PolicyTagClass } from '@/services/policy'
+import { validCertifies } from '@/session/currentCertify'
 import { savedTags, type Choice } from './tagChoice'
 
 /** As whom somebody looks for policies. */
@@ -73,7 +73,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     policymatching: typeof model
   }

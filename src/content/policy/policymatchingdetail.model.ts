@@ -1,6 +1,6 @@
-import { shareRecord } from 'components/share/shareRecord'
-import { app, getSharePicture, hostSettings } from 'corekit'
-import { policyService, type Policy, type PolicyTagClass } from 'services/policy'
+import { shareRecord } from '@/components/share/shareRecord'
+import { app, getSharePicture, hostSettings } from '@/corekit'
+import { policyService, type Policy, type PolicyTagClass } from '@/services/policy'
 
 const model = app.model({
   namespace: 'policymatchingdetail',
@@ -37,7 +37,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     policymatchingdetail: typeof model
   }

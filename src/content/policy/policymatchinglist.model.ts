@@ -1,10 +1,10 @@
-import { certifiesIn } from 'components/certifyGate/currentCertify'
-import { currentPark } from 'components/park'
-import { stillWanted } from 'components/stillWanted'
-import { app, customEvent, type Fx, type PagedResult, type PageRequest } from 'corekit'
-import 'member/member.model'
-import type { MemberCertify } from 'services/member'
-import { policyService, type Policy, type PolicyTag } from 'services/policy'
+import { app, customEvent, type Fx, type PagedResult, type PageRequest } from '@/corekit'
+import type { MemberCertify } from '@/services/member'
+import { policyService, type Policy, type PolicyTag } from '@/services/policy'
+import { certifiesIn } from '@/session/currentCertify'
+import '@/session/member.model'
+import { currentPark } from '@/session/park'
+import { stillWanted } from '@/session/stillWanted'
 
 interface State extends PagedResult<Policy> {
   refreshing?: boolean
@@ -122,7 +122,7 @@ const model = app.model({
   subscriptions: [dispatch => customEvent.on('logout', () => dispatch({ type: 'policymatchinglist/init' }))],
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     policymatchinglist: typeof model
   }

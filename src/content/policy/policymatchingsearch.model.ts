@@ -1,7 +1,7 @@
-import { currentPark } from 'components/park'
-import { searchHistoryEffects, type SearchHistory } from 'components/searchHistory'
-import { app, type PagedResult } from 'corekit'
-import { policyService, type Policy } from 'services/policy'
+import { searchHistoryEffects, type SearchHistory } from '@/components/searchHistory'
+import { app, type PagedResult } from '@/corekit'
+import { policyService, type Policy } from '@/services/policy'
+import { currentPark } from '@/session/park'
 
 interface State extends PagedResult<Policy>, SearchHistory {
   key?: string
@@ -24,7 +24,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     policymatchingsearch: typeof model
   }

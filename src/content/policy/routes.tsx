@@ -1,6 +1,6 @@
-import { featureLoginRoutes } from 'account/routes'
-import { lazyPage, Route, type Match, type PublishedPage } from 'corekit'
-import { workOrderCreateRoutes } from 'workorder/create/routes'
+import { featureLoginRoutes } from '@/account/routes'
+import { lazyPage, Route, type Match, type PublishedPage } from '@/corekit'
+import { workOrderCreateRoutes } from '@/workorder/create/routes'
 
 const PolicyListPage = lazyPage(() => import('./PolicyListPage'))
 const PolicyMatchingPage = lazyPage(() => import('./PolicyMatchingPage'))

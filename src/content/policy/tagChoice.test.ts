@@ -1,5 +1,5 @@
-import type { PolicyTag } from 'services/policy'
 import { expect, test } from 'vitest'
+import type { PolicyTag } from '@/services/policy'
 import { choose, missingClasses, savedTags, type Choice } from './tagChoice'
 
 const tag = (ID: number, TagClass: string): PolicyTag => ({ ID, TagName: `标签${ID}`, TagClass })

@@ -1,4 +1,4 @@
-import type { PolicyTag, PolicyTagClass } from 'services/policy'
+import type { PolicyTag, PolicyTagClass } from '@/services/policy'
 
 /** A chosen tag, or a class whose only choice was taken back: its name alone. */
 export type Choice = Partial<PolicyTag>

@@ -1,5 +1,5 @@
-import { formatDate } from 'corekit'
-import type { Policy } from 'services/policy'
+import { formatDate } from '@/corekit'
+import type { Policy } from '@/services/policy'
 
 /** From when and until when a policy holds; "" when nobody says. */
 export function validityOf({ EffectTime, ExpirationTime }: Policy): string {

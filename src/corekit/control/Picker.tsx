@@ -1,6 +1,6 @@
 import { PickerView } from 'antd-mobile'
-import { PickerSheet, type PickerBaseProps } from './PickerSheet'
 import { chosenEntries, entryKey, wheelColumns, type PickerEntry } from './pickerEntries'
+import { PickerSheet, type PickerBaseProps } from './PickerSheet'
 
 export interface PickerProps<Entry extends PickerEntry> extends PickerBaseProps {
   /** One wheel; entries with `children` make further ones. */

@@ -1,4 +1,4 @@
-import { CheckRow, Picker, RadioRow, Row } from 'corekit'
+import { CheckRow, Picker, RadioRow, Row } from '@/corekit'
 import { chosenIn, isAmong, toggled } from '../record/choices'
 import { textOf } from '../record/control'
 import type { ControlOption } from '../record/record'

@@ -1,5 +1,5 @@
-import { DatePicker, formatDate, Row, type DatePickerProps } from 'corekit'
-import { ActionType } from 'services/flowForm'
+import { DatePicker, formatDate, Row, type DatePickerProps } from '@/corekit'
+import { ActionType } from '@/services/flowForm'
 import { textOf, type Control } from '../record/control'
 import type { FieldProps } from './FormField'
 import { useFieldHost } from './host'

@@ -1,5 +1,5 @@
-import { Attach, AttachView, ImageUpload, Upload, type AttachFile, type AttachProps } from 'components/attach'
-import { Row } from 'corekit'
+import { Attach, AttachView, ImageUpload, Upload, type AttachFile, type AttachProps } from '@/components/attach'
+import { Row } from '@/corekit'
 import { readArgs } from '../answers'
 import type { Control } from '../record/control'
 import type { FormRecord } from '../record/record'

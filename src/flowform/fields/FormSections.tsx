@@ -1,5 +1,5 @@
 import { List } from 'antd-mobile'
-import { HtmlContent } from 'corekit'
+import { HtmlContent } from '@/corekit'
 import type { Cell, Section } from '../record/layout'
 import { accessOf, find, type FormRecord } from '../record/record'
 import { isRequired } from '../record/validation'

@@ -1,6 +1,6 @@
-import { Icon } from 'components/icon/Icon'
-import { alert } from 'corekit'
 import type { MouseEvent } from 'react'
+import { Icon } from '@/components/icon/Icon'
+import { alert } from '@/corekit'
 
 interface LabelProps {
   text: string

@@ -1,8 +1,8 @@
-import { FileRow } from 'components/attach'
-import { formatDateTime, transformUrl } from 'corekit'
 import { List } from 'antd-mobile'
 import type { ReactNode } from 'react'
-import type { AttachRecord } from 'services/file'
+import { FileRow } from '@/components/attach'
+import { formatDateTime, transformUrl } from '@/corekit'
+import type { AttachRecord } from '@/services/file'
 import { PictureDetail } from '../PictureDetail'
 import { useFieldHost } from './host'
 

@@ -1,5 +1,5 @@
-import { HtmlContent, InputRow, PlainText, Row, TextAreaRow } from 'corekit'
-import { EnumFlowDataTypes, EventType } from 'services/flowForm'
+import { HtmlContent, InputRow, PlainText, Row, TextAreaRow } from '@/corekit'
+import { EnumFlowDataTypes, EventType } from '@/services/flowForm'
 import { firstEvent, isOfType, textOf, type Control } from '../record/control'
 import { canTap } from '../record/sources'
 import type { FieldProps } from './FormField'

@@ -1,5 +1,5 @@
-import type { AttachFile } from 'components/attach'
 import { createContext, useContext } from 'react'
+import type { AttachFile } from '@/components/attach'
 import type { formEffects } from '../formEffects'
 
 /** What fields ask their form to do: the effects that keep its record. */

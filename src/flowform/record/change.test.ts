@@ -1,5 +1,5 @@
-import { ActionType, EnumConditionOperation, EventType, OperationType, type TriggerEvent } from 'services/flowForm'
 import { expect, test } from 'vitest'
+import { ActionType, EnumConditionOperation, EventType, OperationType, type TriggerEvent } from '@/services/flowForm'
 import { changeChoice, changeValue, putChoice } from './change'
 import { chosenIn, isAmong, toggled } from './choices'
 import { accessOf, type FormRecord } from './record'

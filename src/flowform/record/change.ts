@@ -1,4 +1,4 @@
-import { ActionType, EventType } from 'services/flowForm'
+import { ActionType, EventType } from '@/services/flowForm'
 import { choose } from './choices'
 import { applyConditions } from './conditions'
 import { firstEvent, scriptOf } from './control'

@@ -1,6 +1,6 @@
-import { ActionType, type TriggerEvent } from 'services/flowForm'
-import { changeUnit } from './leave'
+import { ActionType, type TriggerEvent } from '@/services/flowForm'
 import { asText, textOf } from './control'
+import { changeUnit } from './leave'
 import { find, findNear, write, type Answer, type ControlOption, type FormRecord } from './record'
 
 /** The field that names a record, where the event doesn't say it. */

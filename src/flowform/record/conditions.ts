@@ -1,11 +1,11 @@
-import { getDate } from 'corekit'
+import { getDate } from '@/corekit'
 import {
   EnumConditionOperation as Operation,
   EnumFlowDataTypes,
   EnumFlowLogicals,
   OperationType,
   type Condition,
-} from 'services/flowForm'
+} from '@/services/flowForm'
 import { asText, isOfType, textOf } from './control'
 import { find, findNear, type FormRecord } from './record'
 

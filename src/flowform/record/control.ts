@@ -1,4 +1,4 @@
-import { ActionType, EnumFlowDataTypes, type EventType, type FormControl, type TriggerEvent } from 'services/flowForm'
+import { ActionType, EnumFlowDataTypes, type EventType, type FormControl, type TriggerEvent } from '@/services/flowForm'
 import type { Links } from './layout'
 
 export type Control = FormControl & Links

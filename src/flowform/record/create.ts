@@ -1,5 +1,5 @@
-import type { FormControl, StateVariable } from 'services/flowForm'
-import type { StateVM } from 'services/stateFlow'
+import type { FormControl, StateVariable } from '@/services/flowForm'
+import type { StateVM } from '@/services/stateFlow'
 import { settle } from './change'
 import type { Control } from './control'
 import { readLayout, tablesOf, type Section } from './layout'

@@ -1,4 +1,4 @@
-import { minus, plus, times } from 'corekit'
+import { minus, plus, times } from '@/corekit'
 
 export type Value = number | string | boolean
 

@@ -1,4 +1,4 @@
-import { EnumFlowDataTypes, EventType, type ControlPermission, type TriggerEvent } from 'services/flowForm'
+import { EnumFlowDataTypes, EventType, type ControlPermission, type TriggerEvent } from '@/services/flowForm'
 import { cellCode, firstEvent, isOfType, scriptOf, type Control } from './control'
 import { tablesOf, type Section } from './layout'
 

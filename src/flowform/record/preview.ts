@@ -1,5 +1,5 @@
-import { EventType, type TriggerEvent } from 'services/flowForm'
-import type { Flow } from 'services/stateFlow'
+import { EventType, type TriggerEvent } from '@/services/flowForm'
+import type { Flow } from '@/services/stateFlow'
 import { settle } from './change'
 import { linkedControls, UNTOUCHED } from './create'
 import { readLayout, tablesOf } from './layout'

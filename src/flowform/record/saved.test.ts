@@ -1,6 +1,6 @@
-import type { FormControl } from 'services/flowForm'
-import type { StateVM } from 'services/stateFlow'
 import { expect, test } from 'vitest'
+import type { FormControl } from '@/services/flowForm'
+import type { StateVM } from '@/services/stateFlow'
 import { choose } from './choices'
 import { accessOf, find, type FormRecord } from './record'
 import { readRecord, reopenRecord } from './saved'

@@ -1,6 +1,6 @@
-import { ServiceError } from 'corekit'
-import type { FlowForm } from 'services/flowForm'
-import type { StateVM } from 'services/stateFlow'
+import { ServiceError } from '@/corekit'
+import type { FlowForm } from '@/services/flowForm'
+import type { StateVM } from '@/services/stateFlow'
 
 /** What was saved of a form. One that can't be read must not be taken for an empty one, and saved as such. */
 export function savedForm({ State }: StateVM): FlowForm {

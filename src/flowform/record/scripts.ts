@@ -1,6 +1,6 @@
+import { textOf, type Control } from './control'
 import { evaluateFormScript, readValue, type Value } from './expression'
 import { convertMoney } from './money'
-import { textOf, type Control } from './control'
 import { find, findNear, write, type FormRecord } from './record'
 import { assign } from './sums'
 

@@ -1,4 +1,4 @@
-import { ActionType, EventType, VariableTag, type DataSource, type TriggerEvent } from 'services/flowForm'
+import { ActionType, EventType, VariableTag, type DataSource, type TriggerEvent } from '@/services/flowForm'
 import { asText, firstEvent, type Control } from './control'
 import { find, findNear, type FormRecord } from './record'
 

@@ -1,5 +1,5 @@
-import type { CheckControlInit, ControlPermission, FlowForm } from 'services/flowForm'
-import type { FlowRoute, StateVM, TransitStateRequest } from 'services/stateFlow'
+import type { CheckControlInit, ControlPermission, FlowForm } from '@/services/flowForm'
+import type { FlowRoute, StateVM, TransitStateRequest } from '@/services/stateFlow'
 import { chosenIn } from './choices'
 import { accessOf, type FormRecord } from './record'
 import { savedForm } from './savedForm'

@@ -1,4 +1,4 @@
-import { plus, times } from 'corekit'
+import { plus, times } from '@/corekit'
 import { textOf, type Control } from './control'
 import { feedName, type Calculated } from './formIndex'
 import { find, findNear, write, type FormRecord } from './record'

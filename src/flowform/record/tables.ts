@@ -1,6 +1,6 @@
 import { settle } from './change'
-import { type Section, tablesOf } from './layout'
 import { cellCode, type Control } from './control'
+import { type Section, tablesOf } from './layout'
 import { find, reindex, type FormRecord } from './record'
 import { updateSums } from './sums'
 

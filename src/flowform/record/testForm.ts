@@ -1,7 +1,7 @@
-import type { DataSource, FormControl, StateVariable } from 'services/flowForm'
-import type { StateVM } from 'services/stateFlow'
-import { createRecord } from './create'
+import type { DataSource, FormControl, StateVariable } from '@/services/flowForm'
+import type { StateVM } from '@/services/stateFlow'
 import { cellCode } from './control'
+import { createRecord } from './create'
 import { find, type FormRecord } from './record'
 
 interface Plan {

@@ -1,11 +1,11 @@
+import { expect, test } from 'vitest'
 import {
   CommandType,
   VariableTag,
   type DataSourceParam,
   type FormControl,
   type ValidationRule,
-} from 'services/flowForm'
-import { expect, test } from 'vitest'
+} from '@/services/flowForm'
 import { changeValue, putChoice, putValue } from './change'
 import { createRecord, formVariables, getUrlParams } from './create'
 import { buildDataSourceParams } from './sources'

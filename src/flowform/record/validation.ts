@@ -1,8 +1,8 @@
-import { EnumFlowDataTypes, type ValidationRule } from 'services/flowForm'
+import { EnumFlowDataTypes, type ValidationRule } from '@/services/flowForm'
+import { cellCode, isOfType, textOf, type Control } from './control'
 import { evaluateFormExpression, readValue } from './expression'
 import type { Section } from './layout'
 import { LEAVE_CHECKS } from './leave'
-import { cellCode, isOfType, textOf, type Control } from './control'
 import { accessOf, find, findNear, type FormRecord } from './record'
 
 export interface Failure {

@@ -1,7 +1,7 @@
 import { List } from 'antd-mobile'
-import { ContactInfoForm, RequestFormPage, type Check } from 'components/form'
-import { TextAreaRow, Validators } from 'corekit'
 import type { ReactNode } from 'react'
+import { ContactInfoForm, RequestFormPage, type Check } from '@/components/form'
+import { TextAreaRow, Validators } from '@/corekit'
 
 const { required, cellphone, email } = Validators
 const MOST_CHARACTERS = 300

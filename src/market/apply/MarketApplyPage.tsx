@@ -1,5 +1,5 @@
-import { PickerRow } from 'components/form'
-import { template, type Id } from 'corekit'
+import { PickerRow } from '@/components/form'
+import { template, type Id } from '@/corekit'
 import { DirectApplyPage } from './DirectApplyPage'
 import './marketApply.model'
 

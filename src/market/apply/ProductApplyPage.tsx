@@ -1,4 +1,4 @@
-import { Row, template, type Id } from 'corekit'
+import { Row, template, type Id } from '@/corekit'
 import { DirectApplyPage } from './DirectApplyPage'
 import './productApply.model'
 

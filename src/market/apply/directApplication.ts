@@ -1,9 +1,9 @@
-import type { Contact } from 'components/form'
-import { ServiceError, type Fx, type Id } from 'corekit'
-import { parkCatalogueService } from 'services/park'
-import type { Tag } from 'services/tag'
-import 'workorder/common.model'
-import type { ContactMsg } from 'workorder/common.model'
+import type { Contact } from '@/components/form'
+import { ServiceError, type Fx, type Id } from '@/corekit'
+import { parkCatalogueService } from '@/services/park'
+import type { Tag } from '@/services/tag'
+import '@/workorder/common.model'
+import type { ContactMsg } from '@/workorder/common.model'
 import type { MarketTable } from '../pictures'
 
 export interface DirectApplication extends Contact {

@@ -1,5 +1,5 @@
-import { app, type Id } from 'corekit'
-import { tagService } from 'services/tag'
+import { app, type Id } from '@/corekit'
+import { tagService } from '@/services/tag'
 import { TYPES } from '../serviceTypes'
 import { directEffects, emptyApplication } from './directApplication'
 
@@ -16,7 +16,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     marketApply: typeof model
   }

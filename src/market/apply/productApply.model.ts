@@ -1,4 +1,4 @@
-import { app } from 'corekit'
+import { app } from '@/corekit'
 import { directEffects, emptyApplication } from './directApplication'
 
 const model = app.model({
@@ -7,7 +7,7 @@ const model = app.model({
   effects: directEffects,
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     productApply: typeof model
   }

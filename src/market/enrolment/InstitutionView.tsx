@@ -1,7 +1,7 @@
 import { List } from 'antd-mobile'
-import { formatDate, Row, Tabs } from 'corekit'
-import type { AttachRecord } from 'services/file'
-import type { Organization } from 'services/institution'
+import { formatDate, Row, Tabs } from '@/corekit'
+import type { AttachRecord } from '@/services/file'
+import type { Organization } from '@/services/institution'
 import { InstitutionHead } from '../institution/InstitutionHead'
 import { CaptionedPictures, Introduction, PhoneRow, WebsiteRow } from '../Sections'
 

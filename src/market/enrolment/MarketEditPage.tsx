@@ -1,9 +1,9 @@
 import { List } from 'antd-mobile'
-import { FootBar } from 'components/bar/FootBar'
-import { isValid } from 'components/form/isValid'
-import { Button, composeControl, InputRow, template, toast, Validators, ViewComponent } from 'corekit'
+import { FootBar } from '@/components/bar/FootBar'
+import { isValid } from '@/components/form/isValid'
+import { Button, composeControl, InputRow, template, toast, Validators, ViewComponent } from '@/corekit'
 import './marketEdit.model'
-import 'workorder/apply/applyDetail.model'
+import '@/workorder/apply/applyDetail.model'
 
 const { required, cellphone, email } = Validators
 

@@ -1,7 +1,7 @@
 import { Steps } from 'antd-mobile'
-import { BarIcon } from 'components/bar/BarIcon'
-import { Icon } from 'components/icon/Icon'
-import { TrackingEvents } from 'components/tracking'
+import { BarIcon } from '@/components/bar/BarIcon'
+import { Icon } from '@/components/icon/Icon'
+import { TrackingEvents } from '@/components/tracking'
 import {
   formatDate,
   formatDateTime,
@@ -10,13 +10,13 @@ import {
   template,
   ViewComponent,
   type Id,
-} from 'corekit'
-import { ApprovalDetail, ApprovalFormSubmit } from 'flowform/routes'
-import type { TableBinding } from 'services/file'
-import { ApplyStatus } from 'services/status'
-import type { WorkOrderDetail } from 'services/workOrder'
-import 'workorder/apply/applyDetail.model'
-import { APPLICANT_TRIGGERS, RESUBMIT_TRIGGER } from 'workorder/apply/routes'
+} from '@/corekit'
+import { ApprovalDetail, ApprovalFormSubmit } from '@/flowform/routes'
+import type { TableBinding } from '@/services/file'
+import { ApplyStatus } from '@/services/status'
+import type { WorkOrderDetail } from '@/services/workOrder'
+import '@/workorder/apply/applyDetail.model'
+import { APPLICANT_TRIGGERS, RESUBMIT_TRIGGER } from '@/workorder/apply/routes'
 import './enrolment.css'
 import { InstitutionView } from './InstitutionView'
 

@@ -1,5 +1,5 @@
-import { app, type Id } from 'corekit'
-import { institutionService, type Organization } from 'services/institution'
+import { app, type Id } from '@/corekit'
+import { institutionService, type Organization } from '@/services/institution'
 
 /** What the institution itself keeps up to date. */
 export type ContactData = Pick<Organization, 'ContactPerson' | 'Mobile' | 'Tel' | 'Email' | 'Website'>
@@ -29,7 +29,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     marketEdit: typeof model
   }

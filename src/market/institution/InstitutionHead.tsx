@@ -1,5 +1,5 @@
-import { ImageAuto } from 'corekit'
-import type { Organization } from 'services/institution'
+import { ImageAuto } from '@/corekit'
+import type { Organization } from '@/services/institution'
 import { pictureOf } from '../pictures'
 import '../sections.css'
 import { shortCount } from '../shortCount'

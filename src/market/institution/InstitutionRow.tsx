@@ -1,7 +1,7 @@
-import { dialPrompt } from 'components/dialPrompt'
-import { Icon } from 'components/icon/Icon'
-import { removeHtmlTag } from 'corekit'
-import type { Organization } from 'services/institution'
+import { dialPrompt } from '@/components/dialPrompt'
+import { Icon } from '@/components/icon/Icon'
+import { removeHtmlTag } from '@/corekit'
+import type { Organization } from '@/services/institution'
 import { MarketCard } from '../MarketCard'
 import { pictureOf } from '../pictures'
 

@@ -1,6 +1,6 @@
-import { Icon } from 'components/icon/Icon'
-import { ChoiceTag, Drawer } from 'corekit'
-import type { Tag } from 'services/tag'
+import { Icon } from '@/components/icon/Icon'
+import { ChoiceTag, Drawer } from '@/corekit'
+import type { Tag } from '@/services/tag'
 import { typeEntries } from '../serviceTypes'
 import './type-drawer.css'
 

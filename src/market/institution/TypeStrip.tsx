@@ -1,5 +1,5 @@
-import { Icon } from 'components/icon/Icon'
-import type { Tag } from 'services/tag'
+import { Icon } from '@/components/icon/Icon'
+import type { Tag } from '@/services/tag'
 import { typeEntries } from '../serviceTypes'
 import './type-strip.css'
 

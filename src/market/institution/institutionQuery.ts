@@ -1,5 +1,5 @@
-import { currentPark } from 'components/park'
-import { sizeOfPages, type Id, type PageRequest } from 'corekit'
+import { sizeOfPages, type Id, type PageRequest } from '@/corekit'
+import { currentPark } from '@/session/park'
 
 /** Only approved institutions are listed. */
 const APPROVED = 2

@@ -1,7 +1,7 @@
-import { app, type ListState } from 'corekit'
-import { myCertifyEffects, type Standing } from 'member/myCertify.model'
-import { institutionService, type Organization } from 'services/institution'
-import { tagService, type Tag } from 'services/tag'
+import { app, type ListState } from '@/corekit'
+import { institutionService, type Organization } from '@/services/institution'
+import { tagService, type Tag } from '@/services/tag'
+import { myCertifyEffects, type Standing } from '@/session/myCertify.model'
 import { CITIES, TYPES } from '../serviceTypes'
 import { institutionQuery } from './institutionQuery'
 
@@ -41,7 +41,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     market: typeof model
   }

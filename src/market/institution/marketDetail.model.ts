@@ -1,7 +1,7 @@
-import { app, type Id } from 'corekit'
-import { filePictureService, type AttachRecord } from 'services/file'
-import { institutionService, type Institution } from 'services/institution'
-import { serviceProductService, type ServiceProduct } from 'services/serviceProduct'
+import { app, type Id } from '@/corekit'
+import { filePictureService, type AttachRecord } from '@/services/file'
+import { institutionService, type Institution } from '@/services/institution'
+import { serviceProductService, type ServiceProduct } from '@/services/serviceProduct'
 import { countConsultation } from '../consult'
 
 interface MarketDetailState {
@@ -46,7 +46,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     marketDetail: typeof model
   }

@@ -1,7 +1,7 @@
 import { List } from 'antd-mobile'
-import { ImageUpload } from 'components/attach'
-import { buildTagTree, ContactInfoForm, PickerRow, RequestFormPage, type Check } from 'components/form'
-import { TrackingEvents } from 'components/tracking'
+import { ImageUpload } from '@/components/attach'
+import { buildTagTree, ContactInfoForm, PickerRow, RequestFormPage, type Check } from '@/components/form'
+import { TrackingEvents } from '@/components/tracking'
 import {
   DatePicker,
   formatDate,
@@ -16,7 +16,7 @@ import {
   Validators,
   type Id,
   type InputRowProps,
-} from 'corekit'
+} from '@/corekit'
 import './marketIn.model'
 import type { TypedFields } from './marketIn.model'
 

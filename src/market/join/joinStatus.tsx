@@ -1,4 +1,4 @@
-import { StatusTag, type StatusKind } from 'components/tag/StatusTag'
+import { StatusTag, type StatusKind } from '@/components/tag/StatusTag'
 
 /** How the park's review of an institution stands; the list asks for each by its code, and for all by an empty one. */
 export const joinStatusTabs: readonly { title: string; Status: string; kind?: StatusKind }[] = [

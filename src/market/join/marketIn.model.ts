@@ -1,9 +1,9 @@
-import 'account/user.model'
-import { currentPark } from 'components/park'
-import { app } from 'corekit'
-import { institutionService } from 'services/institution'
-import { parkCatalogueService } from 'services/park'
-import { tagService, type Tag } from 'services/tag'
+import '@/session/user.model'
+import { app } from '@/corekit'
+import { institutionService } from '@/services/institution'
+import { parkCatalogueService } from '@/services/park'
+import { tagService, type Tag } from '@/services/tag'
+import { currentPark } from '@/session/park'
 import { CITIES, TYPES } from '../serviceTypes'
 
 /** What is typed into one line each. */
@@ -112,7 +112,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     marketIn: typeof model
   }

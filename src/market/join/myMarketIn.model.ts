@@ -1,7 +1,7 @@
-import 'account/user.model'
-import { currentPark } from 'components/park'
-import { app, type ListState, type PageRequest } from 'corekit'
-import { institutionService, type Organization } from 'services/institution'
+import '@/session/user.model'
+import { app, type ListState, type PageRequest } from '@/corekit'
+import { institutionService, type Organization } from '@/services/institution'
+import { currentPark } from '@/session/park'
 
 const SIZE = 15
 
@@ -24,7 +24,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     myMarketIn: typeof model
   }

@@ -1,7 +1,7 @@
-import 'account/user.model'
-import { app, type Id } from 'corekit'
-import { filePictureService, type AttachRecord, type TableBinding } from 'services/file'
-import { institutionService, type Institution } from 'services/institution'
+import '@/session/user.model'
+import { app, type Id } from '@/corekit'
+import { filePictureService, type AttachRecord, type TableBinding } from '@/services/file'
+import { institutionService, type Institution } from '@/services/institution'
 
 interface MyMarketInDetailState {
   myMarketInDetail?: Institution
@@ -27,7 +27,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     myMarketInDetail: typeof model
   }

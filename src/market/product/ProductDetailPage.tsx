@@ -1,8 +1,8 @@
 import { List } from 'antd-mobile'
-import { BarIcon } from 'components/bar/BarIcon'
-import { setMessengerMenus } from 'components/share/messengerMenus'
-import { sharePage } from 'components/share/sharePage'
-import { TrackingEvents } from 'components/tracking'
+import { BarIcon } from '@/components/bar/BarIcon'
+import { setMessengerMenus } from '@/components/share/messengerMenus'
+import { sharePage } from '@/components/share/sharePage'
+import { TrackingEvents } from '@/components/tracking'
 import {
   Carousel,
   ImageAuto,
@@ -15,8 +15,8 @@ import {
   Tabs,
   template,
   ViewComponent,
-} from 'corekit'
-import type { ServiceProduct } from 'services/serviceProduct'
+} from '@/corekit'
+import type { ServiceProduct } from '@/services/serviceProduct'
 import { offerCall } from '../consult'
 import DetailFootPage from '../DetailFootPage'
 import { priceText } from '../price'

@@ -1,4 +1,4 @@
-import type { ServiceProduct } from 'services/serviceProduct'
+import type { ServiceProduct } from '@/services/serviceProduct'
 import { MarketCard } from '../MarketCard'
 import { priceText } from '../price'
 import { TypeTags } from '../TypeTags'

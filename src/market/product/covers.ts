@@ -1,6 +1,6 @@
-import { transformUrl, type Fx } from 'corekit'
-import { filePictureService } from 'services/file'
-import type { ServiceProduct } from 'services/serviceProduct'
+import { transformUrl, type Fx } from '@/corekit'
+import { filePictureService } from '@/services/file'
+import type { ServiceProduct } from '@/services/serviceProduct'
 
 export interface ProductCovers {
   /** Addresses by the id of the product; empty while one is being looked up, and for a product without any. */

@@ -1,6 +1,6 @@
-import { buildTagTree } from 'components/form/tagTree'
-import type { Id, PageRequest, PickerEntry } from 'corekit'
-import type { TagsByClass } from 'services/tag'
+import { buildTagTree } from '@/components/form/tagTree'
+import type { Id, PageRequest, PickerEntry } from '@/corekit'
+import type { TagsByClass } from '@/services/tag'
 import { CITIES, TYPES } from '../serviceTypes'
 
 /** The menus by which products are narrowed and sorted. */

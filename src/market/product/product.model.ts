@@ -1,7 +1,7 @@
-import { currentPark } from 'components/park'
-import { app, sizeOfPages, type ListState } from 'corekit'
-import { serviceProductService, type ServiceProduct } from 'services/serviceProduct'
-import { tagService, type TagsByClass } from 'services/tag'
+import { app, sizeOfPages, type ListState } from '@/corekit'
+import { serviceProductService, type ServiceProduct } from '@/services/serviceProduct'
+import { tagService, type TagsByClass } from '@/services/tag'
+import { currentPark } from '@/session/park'
 import { CITIES, TYPES } from '../serviceTypes'
 import { coverEffects, type ProductCovers } from './covers'
 import { productQuery, type ProductChoice } from './filters'
@@ -30,7 +30,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     product: typeof model
   }

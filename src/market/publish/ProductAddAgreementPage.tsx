@@ -1,4 +1,4 @@
-import { HtmlContent, template, ViewComponent } from 'corekit'
+import { HtmlContent, template, ViewComponent } from '@/corekit'
 import './product-add.css'
 import './productAdd.model'
 

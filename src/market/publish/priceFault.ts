@@ -1,4 +1,4 @@
-import type { Tag } from 'services/tag'
+import type { Tag } from '@/services/tag'
 
 /** How a product is paid for, as the form holds it. */
 export interface PriceChoice {

@@ -1,11 +1,11 @@
-import type { Contact } from 'components/form'
-import { currentPark } from 'components/park'
-import { app, ServiceError, type Id } from 'corekit'
-import { isOwnInstitution } from 'member/myCertify.model'
-import { institutionService, type Institution } from 'services/institution'
-import { parkCatalogueService } from 'services/park'
-import { serviceProductService } from 'services/serviceProduct'
-import { tagService, type Tag } from 'services/tag'
+import type { Contact } from '@/components/form'
+import { app, ServiceError, type Id } from '@/corekit'
+import { institutionService, type Institution } from '@/services/institution'
+import { parkCatalogueService } from '@/services/park'
+import { serviceProductService } from '@/services/serviceProduct'
+import { tagService, type Tag } from '@/services/tag'
+import { isOwnInstitution } from '@/session/myCertify.model'
+import { currentPark } from '@/session/park'
 import { TYPES } from '../serviceTypes'
 import type { PriceChoice } from './priceFault'
 
@@ -105,7 +105,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     productAdd: typeof model
   }

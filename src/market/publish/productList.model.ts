@@ -1,6 +1,6 @@
-import { app, sizeOfPages, type Id, type ListState } from 'corekit'
-import { isOwnInstitution } from 'member/myCertify.model'
-import { serviceProductService, type ServiceProduct } from 'services/serviceProduct'
+import { app, sizeOfPages, type Id, type ListState } from '@/corekit'
+import { serviceProductService, type ServiceProduct } from '@/services/serviceProduct'
+import { isOwnInstitution } from '@/session/myCertify.model'
 import { coverEffects, type ProductCovers } from '../product/covers'
 
 interface ProductListState extends ListState, ProductCovers {
@@ -55,7 +55,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     productList: typeof model
   }

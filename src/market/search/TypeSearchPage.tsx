@@ -1,5 +1,5 @@
-import { SearchPage } from 'components/search/SearchPage'
-import type { Id } from 'corekit'
+import { SearchPage } from '@/components/search/SearchPage'
+import type { Id } from '@/corekit'
 
 /** Searches among the records of the service type that the list had chosen. */
 export abstract class TypeSearchPage<N extends 'marketSearch' | 'productSearch'> extends SearchPage<N> {

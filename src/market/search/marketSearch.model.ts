@@ -1,7 +1,7 @@
-import type { SearchState } from 'components/search/SearchPage'
-import { searchHistoryEffects } from 'components/searchHistory'
-import { app } from 'corekit'
-import { institutionService, type Organization } from 'services/institution'
+import type { SearchState } from '@/components/search/SearchPage'
+import { searchHistoryEffects } from '@/components/searchHistory'
+import { app } from '@/corekit'
+import { institutionService, type Organization } from '@/services/institution'
 import { institutionQuery, type Wanted } from '../institution/institutionQuery'
 
 const model = app.model({
@@ -15,7 +15,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     marketSearch: typeof model
   }

@@ -1,7 +1,7 @@
-import type { SearchState } from 'components/search/SearchPage'
-import { searchHistoryEffects } from 'components/searchHistory'
-import { app } from 'corekit'
-import { serviceProductService, type ServiceProduct } from 'services/serviceProduct'
+import type { SearchState } from '@/components/search/SearchPage'
+import { searchHistoryEffects } from '@/components/searchHistory'
+import { app } from '@/corekit'
+import { serviceProductService, type ServiceProduct } from '@/services/serviceProduct'
 import { institutionQuery, type Wanted } from '../institution/institutionQuery'
 
 const model = app.model({
@@ -16,7 +16,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     productSearch: typeof model
   }

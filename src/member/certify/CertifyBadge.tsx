@@ -1,7 +1,7 @@
-import { Icon } from 'components/icon/Icon'
-import { isAuth, template, ViewComponent } from 'corekit'
-import { certifyPath, certifyStateText } from '../certification'
-import '../myCertify.model'
+import { Icon } from '@/components/icon/Icon'
+import { isAuth, template, ViewComponent } from '@/corekit'
+import { certifyPath, certifyStateText } from '@/session/certification'
+import '@/session/myCertify.model'
 import './certify-widgets.css'
 
 /** Says in a word how the person stands in the current park, and leads to the certification. */

@@ -1,10 +1,8 @@
-import { CompanyRole } from 'components/certifyGate/companyRole'
 import { List, Radio } from 'antd-mobile'
-import { FootBar } from 'components/bar/FootBar'
-import { ImageUpload } from 'components/attach'
-import { isValid } from 'components/form/isValid'
-import { currentPark } from 'components/park'
-import { TrackingEvents } from 'components/tracking'
+import { ImageUpload } from '@/components/attach'
+import { FootBar } from '@/components/bar/FootBar'
+import { isValid } from '@/components/form/isValid'
+import { TrackingEvents } from '@/components/tracking'
 import {
   alert,
   Button,
@@ -16,9 +14,11 @@ import {
   toast,
   Validators,
   ViewComponent,
-} from 'corekit'
-import type { Customer } from 'services/customer'
-import { companyRoleNames } from '../certification'
+} from '@/corekit'
+import type { Customer } from '@/services/customer'
+import { companyRoleNames } from '@/session/certification'
+import { CompanyRole } from '@/session/companyRole'
+import { currentPark } from '@/session/park'
 import './certify.css'
 import './certifyForm.model'
 import SelectCompanyPage from './SelectCompanyPage'

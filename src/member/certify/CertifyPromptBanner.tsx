@@ -1,8 +1,8 @@
-import { Icon } from 'components/icon/Icon'
-import { Carousel, isAuth, template, ViewComponent } from 'corekit'
-import park from '../../assets/pictures/tile-park.svg'
-import { certifyPath, certifyStateText } from '../certification'
-import '../myCertify.model'
+import park from '@/assets/pictures/tile-park.svg'
+import { Icon } from '@/components/icon/Icon'
+import { Carousel, isAuth, template, ViewComponent } from '@/corekit'
+import { certifyPath, certifyStateText } from '@/session/certification'
+import '@/session/myCertify.model'
 import './certify-widgets.css'
 
 /** Milliseconds for each tile. */

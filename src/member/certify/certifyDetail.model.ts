@@ -1,5 +1,5 @@
-import { app } from 'corekit'
-import { memberService, type MemberCertify } from 'services/member'
+import { app } from '@/corekit'
+import { memberService, type MemberCertify } from '@/services/member'
 import {
   CertifyCancelStatus,
   CertifyOperation,
@@ -33,7 +33,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     certifyDetail: typeof model
   }

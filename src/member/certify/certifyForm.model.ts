@@ -1,12 +1,12 @@
-import { CompanyRole } from 'components/certifyGate/companyRole'
-import 'account/user.model'
-import { currentPark } from 'components/park'
-import { app } from 'corekit'
-import type { Account } from 'services/authorization'
-import type { Customer } from 'services/customer'
-import { memberService, type Member, type MemberCertify } from 'services/member'
-import { tagService } from 'services/tag'
-import { companyRoleNames } from '../certification'
+import { app } from '@/corekit'
+import '@/session/user.model'
+import type { Account } from '@/services/authorization'
+import type { Customer } from '@/services/customer'
+import { memberService, type Member, type MemberCertify } from '@/services/member'
+import { tagService } from '@/services/tag'
+import { companyRoleNames } from '@/session/certification'
+import { CompanyRole } from '@/session/companyRole'
+import { currentPark } from '@/session/park'
 import { CertifyUserType, operationFields } from '../certifyOperation'
 
 /** The role of everybody who is certified with a company, as the server's dictionary names it. */
@@ -80,7 +80,7 @@ function certifyRequest(form: CertifyForm): Partial<MemberCertify> {
   }
 }
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     certifyForm: typeof model
   }

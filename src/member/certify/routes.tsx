@@ -1,4 +1,4 @@
-import { lazyPage, Route, type Match, type PublishedPage } from 'corekit'
+import { lazyPage, Route, type Match, type PublishedPage } from '@/corekit'
 
 const CertifyFormPage = lazyPage(() => import('./CertifyFormPage'))
 const TrackedCertifyFormPage: PublishedPage = props => <CertifyFormPage {...props} isTracked />

@@ -1,8 +1,8 @@
-import 'account/user.model'
-import { currentPark } from 'components/park'
-import { app, type PagedResult } from 'corekit'
-import { customerService, type Customer } from 'services/customer'
-import '../member.model'
+import '@/session/user.model'
+import { app, type PagedResult } from '@/corekit'
+import { customerService, type Customer } from '@/services/customer'
+import { currentPark } from '@/session/park'
+import '@/session/member.model'
 
 interface CompanyList extends PagedResult<Customer> {
   /** Search text. */
@@ -44,7 +44,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     selectCompany: typeof model
   }

@@ -1,4 +1,4 @@
-import type { MemberCertify } from 'services/member'
+import type { MemberCertify } from '@/services/member'
 import { initialOf } from './initials'
 
 /** A colleague in the list. The first of a letter carries its heading, the last ends its card. */

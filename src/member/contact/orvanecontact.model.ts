@@ -1,6 +1,6 @@
-import { app, type ListState } from 'corekit'
-import { CertifyStatus } from '../certification'
-import { colleagues } from '../staff/ownStaff'
+import { app, type ListState } from '@/corekit'
+import { CertifyStatus } from '@/session/certification'
+import { colleagues } from '@/session/companyStaff'
 import { bucketContactsByInitial, type Contact } from './contacts'
 
 interface Contacts extends ListState {
@@ -35,7 +35,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     orvanecontact: typeof model
   }

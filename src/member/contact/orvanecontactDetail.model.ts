@@ -1,8 +1,8 @@
-import { currentPark } from 'components/park'
-import { app, type Id } from 'corekit'
-import { memberService, type MemberCertify } from 'services/member'
-import '../member.model'
-import { ownCompany } from '../staff/ownStaff'
+import { app, type Id } from '@/corekit'
+import { memberService, type MemberCertify } from '@/services/member'
+import { ownCompany } from '@/session/companyStaff'
+import '@/session/member.model'
+import { currentPark } from '@/session/park'
 
 interface Card {
   contactDetail?: MemberCertify
@@ -28,7 +28,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     orvanecontactDetail: typeof model
   }

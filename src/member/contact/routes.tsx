@@ -1,4 +1,4 @@
-import { lazyPage, Route, type Match } from 'corekit'
+import { lazyPage, Route, type Match } from '@/corekit'
 import { certifyRoutes } from '../certify/routes'
 
 const ContactListPage = lazyPage(() => import('./ContactListPage'))

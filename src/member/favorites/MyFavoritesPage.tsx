@@ -1,9 +1,9 @@
 import { List } from 'antd-mobile'
-import { BarIcon } from 'components/bar/BarIcon'
-import { FavoriteFilters, favoriteTypeLabel } from 'components/favorite'
-import 'components/favorite/favorites.model'
-import { FilterSidebar } from 'components/form'
-import { TrackingEvents } from 'components/tracking'
+import { BarIcon } from '@/components/bar/BarIcon'
+import { FavoriteFilters, favoriteTypeLabel } from '@/components/favorite'
+import '@/components/favorite/favorites.model'
+import { FilterSidebar } from '@/components/form'
+import { TrackingEvents } from '@/components/tracking'
 import {
   alert,
   formatDate,
@@ -14,9 +14,9 @@ import {
   SwipeRow,
   template,
   toast,
-} from 'corekit'
-import type { Favorite } from 'services/global'
-import type { FollowRecord } from 'services/interactive'
+} from '@/corekit'
+import type { Favorite } from '@/services/global'
+import type { FollowRecord } from '@/services/interactive'
 import { favoritePath } from './favoritePath'
 import './favorites.css'
 

@@ -1,5 +1,5 @@
-import { FollowType } from 'services/interactive'
 import { expect, test } from 'vitest'
+import { FollowType } from '@/services/interactive'
 import { favoritePath } from './favoritePath'
 
 test.each([

@@ -1,4 +1,4 @@
-import type { FollowRecord } from 'services/interactive'
+import type { FollowRecord } from '@/services/interactive'
 
 const PATHS: Partial<Record<string, (id: FollowRecord['BindTableID']) => string>> = {
   KXPolicy: id => `policydetail/${id}`,

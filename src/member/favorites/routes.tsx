@@ -1,10 +1,10 @@
-import { positionDetailRoutes, roomDetailRoutes } from 'booking/routes'
-import { topicRoutes } from 'circle/routes'
-import { activityDetailRoutes } from 'content/activity/routes'
-import { policyDetailRoutes } from 'content/policy/routes'
-import { articleDetailRoutes } from 'content/routes'
-import { lazyPage, Route, type Match } from 'corekit'
-import { institutionDetailRoutes, productDetailRoutes } from 'market/routes'
+import { positionDetailRoutes, roomDetailRoutes } from '@/booking/routes'
+import { topicRoutes } from '@/circle/routes'
+import { activityDetailRoutes } from '@/content/activity/routes'
+import { policyDetailRoutes } from '@/content/policy/routes'
+import { articleDetailRoutes } from '@/content/routes'
+import { lazyPage, Route, type Match } from '@/corekit'
+import { institutionDetailRoutes, productDetailRoutes } from '@/market/routes'
 
 const MyFavoritesPage = lazyPage(() => import('./MyFavoritesPage'))
 

@@ -1,5 +1,5 @@
-import { Icon } from 'components/icon/Icon'
-import { Badge, isAuth, template, ViewComponent } from 'corekit'
+import { Icon } from '@/components/icon/Icon'
+import { Badge, isAuth, template, ViewComponent } from '@/corekit'
 import './integral-tag.css'
 import './intergral.model'
 import { isPointsKnown, notePointsKnown, shortPoints } from './points'

@@ -1,13 +1,23 @@
-import { Icon } from 'components/icon/Icon'
-import { TrackingEvents } from 'components/tracking'
-import { Button, Carousel, isAuth, Marquee, setEventWithLabel, StateView, Tabs, template, ViewComponent } from 'corekit'
-import { validCertifies } from 'components/certifyGate/currentCertify'
-import { certifyStatusText } from '../certification'
+import { Icon } from '@/components/icon/Icon'
+import { TrackingEvents } from '@/components/tracking'
+import {
+  Button,
+  Carousel,
+  isAuth,
+  Marquee,
+  setEventWithLabel,
+  StateView,
+  Tabs,
+  template,
+  ViewComponent,
+} from '@/corekit'
+import { certifyStatusText } from '@/session/certification'
+import { validCertifies } from '@/session/currentCertify'
 import './integral-centre.css'
 import IntegralTabsPage from './IntegralTabsPage'
 import { IntegralOwner } from './intergral.model'
-import { PointsChart } from './PointsChart'
 import { signDays } from './points'
+import { PointsChart } from './PointsChart'
 
 const COMPANY_TABS = [{ title: '赚积分' }, { title: '花积分' }]
 const PERSON_TABS = [...COMPANY_TABS, { title: '积分记录' }]

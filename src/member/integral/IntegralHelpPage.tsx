@@ -1,4 +1,4 @@
-import { HtmlContent, ListPlaceholder, Tabs, template, ViewComponent } from 'corekit'
+import { HtmlContent, ListPlaceholder, Tabs, template, ViewComponent } from '@/corekit'
 import './integral-centre.css'
 import './intergral.model'
 

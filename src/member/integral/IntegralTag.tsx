@@ -1,4 +1,4 @@
-import { isAuth, template, ViewComponent } from 'corekit'
+import { isAuth, template, ViewComponent } from '@/corekit'
 import './integral-tag.css'
 import './intergral.model'
 import { notePointsKnown, shortPoints } from './points'

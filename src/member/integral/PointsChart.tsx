@@ -1,5 +1,5 @@
-import { RingChart } from 'components/chart/RingChart'
-import type { EventStatistic } from 'services/loyalty'
+import { RingChart } from '@/components/chart/RingChart'
+import type { EventStatistic } from '@/services/loyalty'
 import { shortFigure } from './points'
 
 const COLORS = [

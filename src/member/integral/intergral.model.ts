@@ -1,7 +1,5 @@
-import 'account/user.model'
-import { currentPark } from 'components/park'
-import { stillWanted } from 'components/stillWanted'
-import { app, customEvent, formatDate, type Fx, type PagedResult } from 'corekit'
+import '@/session/user.model'
+import { app, customEvent, formatDate, type Fx, type PagedResult } from '@/corekit'
 import {
   loyaltyEventService,
   loyaltyService,
@@ -10,10 +8,12 @@ import {
   type LoyaltyEventCategory,
   type LoyaltyOperateMonth,
   type UserLoyalty,
-} from 'services/loyalty'
-import { memberDailyCheckService } from 'services/member'
-import '../member.model'
-import { myCertifyEffects, type Standing } from '../myCertify.model'
+} from '@/services/loyalty'
+import { memberDailyCheckService } from '@/services/member'
+import { myCertifyEffects, type Standing } from '@/session/myCertify.model'
+import { currentPark } from '@/session/park'
+import '@/session/member.model'
+import { stillWanted } from '@/session/stillWanted'
 
 /** Whose points are shown. */
 export const IntegralOwner = { person: 0, company: 1 } as const
@@ -194,7 +194,7 @@ const intergral = app.model({
   subscriptions: [dispatch => customEvent.on('load clearCache logout', () => dispatch({ type: 'intergral/init' }))],
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     intergral: typeof intergral
   }

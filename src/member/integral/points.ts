@@ -1,4 +1,4 @@
-import type { LoyaltyOperateMonth } from 'services/loyalty'
+import type { LoyaltyOperateMonth } from '@/services/loyalty'
 
 const MOST = 1_000_000
 

@@ -1,19 +1,19 @@
-import { personalInfoRoutes, ProfilePage } from 'account/profile/routes'
-import { featureLoginRoutes } from 'account/routes'
-import { SocialAccountPage } from 'account/security/routes'
-import { positionRoutes, roomRoutes } from 'booking/routes'
-import { spaceRoutes } from 'booking/space/routes'
-import { activityRoutes } from 'content/activity/routes'
-import { policyListRoutes } from 'content/policy/routes'
-import { articleHomeRoutes } from 'content/routes'
-import { lazyPage, Route, type Match } from 'corekit'
-import { marketRoutes, serviceProductRoutes } from 'market/routes'
-import { myOrderRoutes } from 'orders/routes'
-import { impressionRoutes } from 'parkinfo/impression/routes'
-import { surveyRoutes } from 'parkinfo/survey/routes'
-import { applyDetailRoutes, applyRoutes } from 'workorder/apply/routes'
-import { workOrderCreateRoutes } from 'workorder/create/routes'
-import { feedbackRoutes } from 'workorder/feedback/routes'
+import { personalInfoRoutes, ProfilePage } from '@/account/profile/routes'
+import { featureLoginRoutes } from '@/account/routes'
+import { SocialAccountPage } from '@/account/security/routes'
+import { positionRoutes, roomRoutes } from '@/booking/routes'
+import { spaceRoutes } from '@/booking/space/routes'
+import { activityRoutes } from '@/content/activity/routes'
+import { policyListRoutes } from '@/content/policy/routes'
+import { articleHomeRoutes } from '@/content/routes'
+import { lazyPage, Route, type Match } from '@/corekit'
+import { marketRoutes, serviceProductRoutes } from '@/market/routes'
+import { myOrderRoutes } from '@/orders/routes'
+import { impressionRoutes } from '@/parkinfo/impression/routes'
+import { surveyRoutes } from '@/survey/routes'
+import { applyDetailRoutes, applyRoutes } from '@/workorder/apply/routes'
+import { workOrderCreateRoutes } from '@/workorder/create/routes'
+import { feedbackRoutes } from '@/workorder/feedback/routes'
 import {
   checkInRoutes,
   complainRoutes,
@@ -22,7 +22,7 @@ import {
   repairRoutes,
   viewRoomRoutes,
   visitorRoutes,
-} from 'workorder/request/routes'
+} from '@/workorder/request/routes'
 import { certifyRoutes } from '../certify/routes'
 
 const IntegralCentrePage = lazyPage(() => import('./IntegralCentrePage'))

@@ -1,4 +1,5 @@
 import { List } from 'antd-mobile'
+import logo from '@/assets/pictures/logo-mark.svg'
 import {
   checkNewVersion,
   getHotUpdateVersion,
@@ -8,8 +9,7 @@ import {
   share,
   template,
   ViewComponent,
-} from 'corekit'
-import logo from '../../assets/pictures/logo-mark.svg'
+} from '@/corekit'
 import './about.model'
 import { isNewer } from './appVersion'
 import './setting.css'

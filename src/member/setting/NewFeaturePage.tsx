@@ -1,4 +1,4 @@
-import { NoData, template, ViewComponent } from 'corekit'
+import { NoData, template, ViewComponent } from '@/corekit'
 import './aboutversion.model'
 import './setting.css'
 

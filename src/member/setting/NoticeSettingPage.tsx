@@ -1,7 +1,7 @@
 import { List } from 'antd-mobile'
-import { TrackingEvents } from 'components/tracking'
-import { browser, setEventWithLabel, SwitchRow, template, ViewComponent } from 'corekit'
-import type { Scene } from 'services/notification'
+import { TrackingEvents } from '@/components/tracking'
+import { browser, setEventWithLabel, SwitchRow, template, ViewComponent } from '@/corekit'
+import type { Scene } from '@/services/notification'
 import { allScenes, takenScenes } from './noticesetting.model'
 import './setting.css'
 

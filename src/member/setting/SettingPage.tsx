@@ -1,8 +1,8 @@
 import { List } from 'antd-mobile'
-import { FootBar } from 'components/bar/FootBar'
-import { Icon } from 'components/icon/Icon'
-import type { IconName } from 'components/icon/names'
-import { TrackingEvents } from 'components/tracking'
+import { FootBar } from '@/components/bar/FootBar'
+import { Icon } from '@/components/icon/Icon'
+import type { IconName } from '@/components/icon/names'
+import { TrackingEvents } from '@/components/tracking'
 import {
   Button,
   callModal,
@@ -16,8 +16,8 @@ import {
   toast,
   ViewComponent,
   type TrackingEvent,
-} from 'corekit'
-import 'account/user.model'
+} from '@/corekit'
+import '@/session/user.model'
 import './setting.css'
 
 interface Entry {

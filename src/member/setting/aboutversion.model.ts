@@ -1,4 +1,4 @@
-import { app } from 'corekit'
+import { app } from '@/corekit'
 import { appVersionService, HOT_UPDATE, type AppVersion } from './appVersion'
 
 const model = app.model({
@@ -14,7 +14,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     aboutversion: typeof model
   }

@@ -1,4 +1,4 @@
-import { HttpService, resolveRequestParams, resolveService } from 'corekit'
+import { HttpService, resolveRequestParams, resolveService } from '@/corekit'
 
 export interface AppVersion {
   Version?: string | number

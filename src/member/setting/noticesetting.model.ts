@@ -1,8 +1,8 @@
-import 'account/user.model'
-import { storedList } from 'components/storedList'
-import { app, getToken, jpushRegisterTag } from 'corekit'
-import { authorizationUserProfileService } from 'services/authorization'
-import type { Scene } from 'services/notification'
+import '@/session/user.model'
+import { storedList } from '@/components/storedList'
+import { app, getToken, jpushRegisterTag } from '@/corekit'
+import { authorizationUserProfileService } from '@/services/authorization'
+import type { Scene } from '@/services/notification'
 
 /** The scenes whose messages are pushed to phones, as the sign-in has stored them. */
 export const allScenes = () => storedList<Scene>('allscenes') ?? []
@@ -46,7 +46,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     noticesetting: typeof model
   }

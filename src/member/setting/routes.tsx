@@ -1,9 +1,9 @@
-import { profileRoutes } from 'account/profile/routes'
-import { AgreementOrvaneComponent, TacticsComponent } from 'account/routes'
-import { mySafeRoutes } from 'account/security/routes'
-import { lazyPage, Route, Switch, type Match } from 'corekit'
-import { workOrderCreateRoutes } from 'workorder/create/routes'
-import { feedbackRoutes } from 'workorder/feedback/routes'
+import { profileRoutes } from '@/account/profile/routes'
+import { AgreementOrvaneComponent, TacticsComponent } from '@/account/routes'
+import { mySafeRoutes } from '@/account/security/routes'
+import { lazyPage, Route, Switch, type Match } from '@/corekit'
+import { workOrderCreateRoutes } from '@/workorder/create/routes'
+import { feedbackRoutes } from '@/workorder/feedback/routes'
 
 const SettingPage = lazyPage(() => import('./SettingPage'))
 const NoticeSettingPage = lazyPage(() => import('./NoticeSettingPage'))

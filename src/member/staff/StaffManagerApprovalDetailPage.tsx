@@ -1,9 +1,9 @@
 import { List } from 'antd-mobile'
-import { FootBar } from 'components/bar/FootBar'
-import { ImageUpload } from 'components/attach'
-import { dialPrompt } from 'components/dialPrompt'
-import { isValid } from 'components/form/isValid'
-import { TrackingEvents } from 'components/tracking'
+import { ImageUpload } from '@/components/attach'
+import { FootBar } from '@/components/bar/FootBar'
+import { dialPrompt } from '@/components/dialPrompt'
+import { isValid } from '@/components/form/isValid'
+import { TrackingEvents } from '@/components/tracking'
 import {
   alert,
   Button,
@@ -16,7 +16,7 @@ import {
   Validators,
   ViewComponent,
   type TrackingEvent,
-} from 'corekit'
+} from '@/corekit'
 import { RecordWaiting } from '../RecordWaiting'
 import './staff.css'
 import './staffmanagerApprovalDetail.model'

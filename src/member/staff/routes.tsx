@@ -1,4 +1,4 @@
-import { lazyPage, Route, type Match } from 'corekit'
+import { lazyPage, Route, type Match } from '@/corekit'
 
 const StaffManagerListPage = lazyPage(() => import('./StaffManagerListPage'))
 const StaffManagerDetailPage = lazyPage(() => import('./StaffManagerDetailPage'))

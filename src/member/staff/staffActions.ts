@@ -1,7 +1,7 @@
-import { CompanyRole } from 'components/certifyGate/companyRole'
-import { actionSheet, alert } from 'corekit'
-import type { MemberCertify } from 'services/member'
-import { companyRoleNames } from '../certification'
+import { actionSheet, alert } from '@/corekit'
+import type { MemberCertify } from '@/services/member'
+import { companyRoleNames } from '@/session/certification'
+import { CompanyRole } from '@/session/companyRole'
 
 /** The roles that an administrator gives. */
 const ROLES = [CompanyRole.ADMIN, CompanyRole.COMPANY_STAFF]

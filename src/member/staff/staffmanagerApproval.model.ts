@@ -1,7 +1,7 @@
-import { app, type PagedResult } from 'corekit'
-import type { MemberCertify } from 'services/member'
-import type { CertifyStatus } from '../certification'
-import { ownStaff } from './ownStaff'
+import { app, type PagedResult } from '@/corekit'
+import type { MemberCertify } from '@/services/member'
+import type { CertifyStatus } from '@/session/certification'
+import { ownStaff } from '@/session/companyStaff'
 
 interface Query {
   pageIndex: number
@@ -19,7 +19,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     staffmanagerApproval: typeof model
   }

@@ -1,5 +1,5 @@
-import { app } from 'corekit'
-import { memberService, type MemberCertify } from 'services/member'
+import { app } from '@/corekit'
+import { memberService, type MemberCertify } from '@/services/member'
 import { CertifyUserType, complete, operationFields } from '../certifyOperation'
 
 interface Review {
@@ -27,7 +27,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     staffmanagerApprovalDetail: typeof model
   }

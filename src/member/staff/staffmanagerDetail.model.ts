@@ -1,5 +1,5 @@
-import { app } from 'corekit'
-import { memberService, type MemberCertify } from 'services/member'
+import { app } from '@/corekit'
+import { memberService, type MemberCertify } from '@/services/member'
 
 const model = app.model({
   namespace: 'staffmanagerDetail',
@@ -11,7 +11,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     staffmanagerDetail: typeof model
   }

@@ -1,9 +1,9 @@
-import { CompanyRole } from 'components/certifyGate/companyRole'
-import { app, type PagedResult } from 'corekit'
-import { memberCertifyService, memberService, type MemberCertify } from 'services/member'
-import { CertifyStatus, companyRoleNames } from '../certification'
+import { app, type PagedResult } from '@/corekit'
+import { memberCertifyService, memberService, type MemberCertify } from '@/services/member'
+import { CertifyStatus, companyRoleNames } from '@/session/certification'
+import { CompanyRole } from '@/session/companyRole'
+import { ownStaff } from '@/session/companyStaff'
 import { CertifyCancelStatus, CertifyUserType, complete, operationFields } from '../certifyOperation'
-import { ownStaff } from './ownStaff'
 
 interface StaffList extends PagedResult<MemberCertify> {
   /** Search text. */
@@ -57,7 +57,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     staffmanagerList: typeof model
   }

@@ -1,7 +1,7 @@
 import { List } from 'antd-mobile'
-import { chooseUnit, chosenUnit } from 'components/unit'
-import { ListPlaceholder, NoData, RadioRow, Row, template, ViewComponent } from 'corekit'
-import type { UserUnit } from 'services/oa'
+import { ListPlaceholder, NoData, RadioRow, Row, template, ViewComponent } from '@/corekit'
+import type { UserUnit } from '@/services/oa'
+import { chooseUnit, chosenUnit } from '@/session/unit'
 import './mycompany.model'
 
 /** Chooses the unit to work in. Forms go out, and the library of files opens, in its name. */

@@ -1,5 +1,5 @@
-import { app } from 'corekit'
-import { oaUserAuthService, type UserUnit } from 'services/oa'
+import { app } from '@/corekit'
+import { oaUserAuthService, type UserUnit } from '@/services/oa'
 
 /** The units to which the person belongs. */
 const model = app.model({
@@ -12,7 +12,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     mycompany: typeof model
   }

@@ -1,4 +1,4 @@
-import { lazyPage } from 'corekit'
+import { lazyPage } from '@/corekit'
 
 /** Chooses the unit to work in; for whoever mounts it. */
 export const SwitchCompanyPage = lazyPage(() => import('./SwitchCompanyPage'))

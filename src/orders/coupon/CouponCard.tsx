@@ -1,7 +1,7 @@
 import { ProgressBar } from 'antd-mobile'
-import { formatDate } from 'corekit'
 import type { ReactNode } from 'react'
-import type { Coupon } from 'services/coupon'
+import { formatDate } from '@/corekit'
+import type { Coupon } from '@/services/coupon'
 import './coupon-card.css'
 
 interface CouponCardProps {

@@ -1,5 +1,5 @@
 import { Stepper } from 'antd-mobile'
-import { FootBar } from 'components/bar/FootBar'
+import { FootBar } from '@/components/bar/FootBar'
 import {
   Button,
   ListPlaceholder,
@@ -10,8 +10,8 @@ import {
   template,
   toast,
   ViewComponent,
-} from 'corekit'
-import type { Coupon } from 'services/coupon'
+} from '@/corekit'
+import type { Coupon } from '@/services/coupon'
 import './coupon-sheet.css'
 import { CouponCard, periodText } from './CouponCard'
 import './couponchice.model'

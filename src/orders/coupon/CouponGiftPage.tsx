@@ -1,8 +1,8 @@
 import { List } from 'antd-mobile'
-import { SubmitBar } from 'components/form'
-import { TrackingEvents } from 'components/tracking'
-import { InputRow, NoData, Picker, Row, setEventWithLabel, template, toast, ViewComponent } from 'corekit'
-import type { Coupon } from 'services/coupon'
+import { SubmitBar } from '@/components/form'
+import { TrackingEvents } from '@/components/tracking'
+import { InputRow, NoData, Picker, Row, setEventWithLabel, template, toast, ViewComponent } from '@/corekit'
+import type { Coupon } from '@/services/coupon'
 import { CouponCard } from './CouponCard'
 import './mycoupon.model'
 

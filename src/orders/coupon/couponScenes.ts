@@ -1,6 +1,6 @@
-import { TrackingEvents } from 'components/tracking'
-import { setEventWithLabel, type TrackingEvent } from 'corekit'
-import type { Coupon } from 'services/coupon'
+import { TrackingEvents } from '@/components/tracking'
+import { setEventWithLabel, type TrackingEvent } from '@/corekit'
+import type { Coupon } from '@/services/coupon'
 
 interface SceneTab {
   readonly title: string

@@ -1,6 +1,6 @@
-import { currentPark } from 'components/park'
-import { app, type Id } from 'corekit'
-import { couponService, type Coupon } from 'services/coupon'
+import { app, type Id } from '@/corekit'
+import { couponService, type Coupon } from '@/services/coupon'
+import { currentPark } from '@/session/park'
 import { NO_PICKS, type Picks } from './selection'
 
 interface CouponChoice extends Picks {
@@ -35,7 +35,7 @@ const couponchice = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     couponchice: typeof couponchice
   }

@@ -1,6 +1,6 @@
-import 'account/user.model'
-import { app, type ListState, type PageRequest } from 'corekit'
-import { couponService, type Coupon, type CouponClaim } from 'services/coupon'
+import '@/session/user.model'
+import { app, type ListState, type PageRequest } from '@/corekit'
+import { couponService, type Coupon, type CouponClaim } from '@/services/coupon'
 
 interface CouponOffers extends ListState {
   Items?: Coupon[]
@@ -31,7 +31,7 @@ const couponget = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     couponget: typeof couponget
   }

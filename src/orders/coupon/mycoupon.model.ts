@@ -1,10 +1,10 @@
-import 'account/user.model'
-import 'member/member.model'
-import { validCertifies } from 'components/certifyGate/currentCertify'
-import { currentPark } from 'components/park'
-import { app, type Id, type ListState, type PageRequest, type PickerEntry } from 'corekit'
-import { couponService, type Coupon, type CouponGift } from 'services/coupon'
-import { memberService } from 'services/member'
+import '@/session/user.model'
+import '@/session/member.model'
+import { app, type Id, type ListState, type PageRequest, type PickerEntry } from '@/corekit'
+import { couponService, type Coupon, type CouponGift } from '@/services/coupon'
+import { memberService } from '@/services/member'
+import { validCertifies } from '@/session/currentCertify'
+import { currentPark } from '@/session/park'
 
 interface OwnCoupons extends ListState {
   Items?: Coupon[]
@@ -61,7 +61,7 @@ const mycoupon = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     mycoupon: typeof mycoupon
   }

@@ -1,7 +1,7 @@
-import { featureLoginRoutes } from 'account/routes'
-import { positionRoutes, roomRoutes } from 'booking/routes'
-import { ArticleHomePage, articleDetailRoutes } from 'content/routes'
-import { lazyPage, Route, type Match } from 'corekit'
+import { featureLoginRoutes } from '@/account/routes'
+import { positionRoutes, roomRoutes } from '@/booking/routes'
+import { ArticleHomePage, articleDetailRoutes } from '@/content/routes'
+import { lazyPage, Route, type Match } from '@/corekit'
 
 /** Embedded in an order form, and in the page of a resource. */
 export const CouponChoosePage = lazyPage(() => import('./CouponChoosePage'))

@@ -1,6 +1,6 @@
-// @vitest-environment jsdom
-import type { Coupon } from 'services/coupon'
 import { expect, test } from 'vitest'
+// @vitest-environment jsdom
+import type { Coupon } from '@/services/coupon'
 import { keepAllowed, NO_PICKS, pickLess, pickMore, picksOf, selectionOf, type Picks } from './selection'
 
 const kind = (Guid: string, Price: number, DetailIDs: number[]): Coupon => {

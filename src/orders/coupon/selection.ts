@@ -1,5 +1,5 @@
-import { plus, times, type Id } from 'corekit'
-import type { Coupon } from 'services/coupon'
+import { plus, times, type Id } from '@/corekit'
+import type { Coupon } from '@/services/coupon'
 
 /** The single coupons picked of each kind, the kinds in the order in which they were first picked. */
 export interface Picks {

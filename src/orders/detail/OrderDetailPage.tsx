@@ -1,6 +1,6 @@
-import { FootBar } from 'components/bar/FootBar'
-import { isPositionType, isRoomType } from 'components/resource/kinds'
-import { TrackingEvents } from 'components/tracking'
+import { FootBar } from '@/components/bar/FootBar'
+import { isPositionType, isRoomType } from '@/components/resource/kinds'
+import { TrackingEvents } from '@/components/tracking'
 import {
   Button,
   callModal,
@@ -13,8 +13,8 @@ import {
   type ActionFor,
   type Location,
   type TrackingEvent,
-} from 'corekit'
-import type { OrderOperation, ResourceOrder } from 'services/resource'
+} from '@/corekit'
+import type { OrderOperation, ResourceOrder } from '@/services/resource'
 import { evaluatePath } from '../evaluatePath'
 import { closing, orderActions, type OrderAction } from '../orderRules'
 import { renderResourceOrderStatus, ResourceOrderStatus } from '../orderStatus'

@@ -1,8 +1,8 @@
 import { List } from 'antd-mobile'
-import { PriceTable } from 'components/priceTable/PriceTable'
-import { isRoomType } from 'components/resource/kinds'
-import { Row } from 'corekit'
-import type { ResourceOrder } from 'services/resource'
+import { PriceTable } from '@/components/priceTable/PriceTable'
+import { isRoomType } from '@/components/resource/kinds'
+import { Row } from '@/corekit'
+import type { ResourceOrder } from '@/services/resource'
 import { money, settlementOf } from './settlement'
 
 /** How the price of an order came about. */

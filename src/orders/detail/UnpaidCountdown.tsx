@@ -1,6 +1,6 @@
 import { List } from 'antd-mobile'
-import { Row } from 'corekit'
 import { useEffect, useRef, useState } from 'react'
+import { Row } from '@/corekit'
 import { durationText } from '../orderRules'
 
 interface UnpaidCountdownProps {

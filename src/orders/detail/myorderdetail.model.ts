@@ -1,11 +1,11 @@
-import 'account/user.model'
-import { app, type Id } from 'corekit'
+import '@/session/user.model'
+import { app, type Id } from '@/corekit'
 import {
   resourceOrderService,
   resourceResourceService,
   type OrderOperation,
   type ResourceConfig,
-} from 'services/resource'
+} from '@/services/resource'
 import { closing } from '../orderRules'
 import { ResourceOrderStatus } from '../orderStatus'
 import { orderRecordEffects, silently, type OrderRecords } from './orderRecords'
@@ -54,7 +54,7 @@ const myorderdetail = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     myorderdetail: typeof myorderdetail
   }

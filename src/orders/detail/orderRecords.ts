@@ -1,7 +1,7 @@
-import type { Fx, Id, PagedResult } from 'corekit'
-import { cashInvoiceService, cashPayService, type Invoice, type PayMessage } from 'services/cash'
-import { interactiveTopicService, type Topic } from 'services/interactive'
-import { resourceOrderService, type ResourceOrder, type ResourceOrderLog } from 'services/resource'
+import type { Fx, Id, PagedResult } from '@/corekit'
+import { cashInvoiceService, cashPayService, type Invoice, type PayMessage } from '@/services/cash'
+import { interactiveTopicService, type Topic } from '@/services/interactive'
+import { resourceOrderService, type ResourceOrder, type ResourceOrderLog } from '@/services/resource'
 
 /** An order with all that is known of it. */
 export interface OrderRecords {

@@ -1,5 +1,5 @@
-import type { ResourceOrder } from 'services/resource'
 import { expect, test } from 'vitest'
+import type { ResourceOrder } from '@/services/resource'
 import { settlementOf } from './settlement'
 
 const item = (BindTableName: string, TotalPrice: number) => ({ BindTableName, BindTableID: 1, TotalPrice })

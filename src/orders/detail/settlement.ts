@@ -1,5 +1,5 @@
-import { formatAmount, plus } from 'corekit/format'
-import type { ResourceOrder, ResourceOrderItem } from 'services/resource'
+import { formatAmount, plus } from '@/corekit/format'
+import type { ResourceOrder, ResourceOrderItem } from '@/services/resource'
 
 const ROOM = 'KXResource'
 const SERVICE = 'KXResourceDevice'

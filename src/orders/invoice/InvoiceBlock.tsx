@@ -1,6 +1,6 @@
 import { List } from 'antd-mobile'
-import { Picker, Row, SwitchRow, template, ViewComponent } from 'corekit'
 import { Fragment } from 'react'
+import { Picker, Row, SwitchRow, template, ViewComponent } from '@/corekit'
 import { NO_INVOICE, type InvoiceChoice } from './invoiceChoice'
 import { InvoiceSubject, invoiceSubjectOptions, InvoiceType, invoiceTypeOptions } from './invoiceKinds'
 import './invoiceSelect.model'

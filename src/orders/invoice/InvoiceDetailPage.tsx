@@ -1,7 +1,7 @@
 import { List } from 'antd-mobile'
-import { TrackingEvents } from 'components/tracking'
-import { formatDate, ListPlaceholder, Row, setEventWithLabel, template, ViewComponent } from 'corekit'
-import type { Invoice } from 'services/cash'
+import { TrackingEvents } from '@/components/tracking'
+import { formatDate, ListPlaceholder, Row, setEventWithLabel, template, ViewComponent } from '@/corekit'
+import type { Invoice } from '@/services/cash'
 import './invoice.model'
 import { InvoiceSubject, InvoiceType, subjectOf } from './invoiceKinds'
 

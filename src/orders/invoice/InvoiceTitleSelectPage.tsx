@@ -1,6 +1,6 @@
-import { ChoicePage, type ChoiceProps } from 'components/form'
-import { Button, template } from 'corekit'
-import type { InvoiceTitle } from 'services/cash'
+import { ChoicePage, type ChoiceProps } from '@/components/form'
+import { Button, template } from '@/corekit'
+import type { InvoiceTitle } from '@/services/cash'
 import type { InvoiceType } from './invoiceKinds'
 import './invoiceSelect.model'
 

@@ -1,6 +1,6 @@
-import { currentPark } from 'components/park'
-import { app, type Id, type ListState } from 'corekit'
-import { cashInvoiceService, type Invoice, type InvoiceTitle } from 'services/cash'
+import { app, type Id, type ListState } from '@/corekit'
+import { cashInvoiceService, type Invoice, type InvoiceTitle } from '@/services/cash'
+import { currentPark } from '@/session/park'
 import { loadOwnPage } from '../ownPage'
 
 const PAGE_SIZE = 15
@@ -61,7 +61,7 @@ const invoiceTitle = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     invoice: typeof invoice
     invoiceDetail: typeof invoiceDetail

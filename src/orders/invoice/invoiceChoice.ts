@@ -1,4 +1,4 @@
-import type { InvoiceTitle } from 'services/cash'
+import type { InvoiceTitle } from '@/services/cash'
 import type { InvoiceSubject, InvoiceType } from './invoiceKinds'
 
 /** What an order form holds of the invoice that is wanted with the order. */

@@ -1,6 +1,6 @@
-import { currentPark } from 'components/park'
-import { app, type ListState } from 'corekit'
-import { cashInvoiceService, type InvoiceTitle } from 'services/cash'
+import { app, type ListState } from '@/corekit'
+import { cashInvoiceService, type InvoiceTitle } from '@/services/cash'
+import { currentPark } from '@/session/park'
 import { loadOwnPage } from '../ownPage'
 import type { InvoiceType } from './invoiceKinds'
 
@@ -34,7 +34,7 @@ const invoiceSelect = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     invoiceSelect: typeof invoiceSelect
   }

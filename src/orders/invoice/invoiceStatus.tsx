@@ -1,6 +1,6 @@
-import { StatusTag, type StatusKind } from 'components/tag/StatusTag'
-import { TrackingEvents } from 'components/tracking'
-import type { TrackingEvent } from 'corekit'
+import { StatusTag, type StatusKind } from '@/components/tag/StatusTag'
+import { TrackingEvents } from '@/components/tracking'
+import type { TrackingEvent } from '@/corekit'
 
 /** `InvoiceStatusID` of an invoice, as the lists ask for it. */
 const InvoiceStatus = { ALL: '', REGIST: '0', BILLWAIT: '1', BILLSUCCESS: '2', CANCELBILL: '-1' } as const

@@ -1,5 +1,5 @@
-import { composeControl, ValidatorControl, Validators, type Rule } from 'corekit/format'
-import type { InvoiceTitle } from 'services/cash'
+import { composeControl, ValidatorControl, Validators, type Rule } from '@/corekit/format'
+import type { InvoiceTitle } from '@/services/cash'
 import { InvoiceType } from './invoiceKinds'
 
 /** What people type of an invoice title. */

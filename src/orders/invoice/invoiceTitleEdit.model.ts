@@ -1,7 +1,7 @@
-import 'account/user.model'
-import { currentPark } from 'components/park'
-import { app, type Fx, type Id } from 'corekit'
-import { cashInvoiceService, type InvoiceTitle } from 'services/cash'
+import '@/session/user.model'
+import { app, type Fx, type Id } from '@/corekit'
+import { cashInvoiceService, type InvoiceTitle } from '@/services/cash'
+import { currentPark } from '@/session/park'
 import type { InvoiceChoice } from './invoiceChoice'
 import { subjectOf, type InvoiceSubject, type InvoiceType } from './invoiceKinds'
 import { NO_TITLE, titleBody, type TitleFields } from './invoiceTitle'
@@ -55,7 +55,7 @@ const invoiceTitleEdit = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     invoiceTitleEdit: typeof invoiceTitleEdit
   }

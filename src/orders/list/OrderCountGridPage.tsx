@@ -1,5 +1,5 @@
-import { ShortcutGrid, type Shortcut } from 'components/shortcuts/ShortcutGrid'
-import { isAuth, template, ViewComponent } from 'corekit'
+import { ShortcutGrid, type Shortcut } from '@/components/shortcuts/ShortcutGrid'
+import { isAuth, template, ViewComponent } from '@/corekit'
 import './myordercount.model'
 
 /** Each opens a tab of the person's orders. */

@@ -1,5 +1,5 @@
-import { app, type Id } from 'corekit'
-import { resourceOrderService } from 'services/resource'
+import { app, type Id } from '@/corekit'
+import { resourceOrderService } from '@/services/resource'
 import { loadOwnOrders, notResourceType, type OrderListState } from '../ownOrders'
 import type { OrderTab } from './tabs'
 
@@ -25,7 +25,7 @@ const myorder = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     myorder: typeof myorder
   }

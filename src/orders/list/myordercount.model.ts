@@ -1,6 +1,6 @@
-import { currentPark } from 'components/park'
-import { app } from 'corekit'
-import { resourceOrderService } from 'services/resource'
+import { app } from '@/corekit'
+import { resourceOrderService } from '@/services/resource'
+import { currentPark } from '@/session/park'
 import { notResourceType } from '../ownOrders'
 
 /** How many orders the person has in each state, by the names that pages give them. */
@@ -16,7 +16,7 @@ const myordercount = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     myordercount: typeof myordercount
   }

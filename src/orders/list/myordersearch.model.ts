@@ -1,6 +1,6 @@
-import type { SearchState } from 'components/search/SearchPage'
-import { searchHistoryEffects } from 'components/searchHistory'
-import { app } from 'corekit'
+import type { SearchState } from '@/components/search/SearchPage'
+import { searchHistoryEffects } from '@/components/searchHistory'
+import { app } from '@/corekit'
 import { loadOwnOrders, type OrderListState } from '../ownOrders'
 
 /** A search among all orders, those for parking included. */
@@ -15,7 +15,7 @@ const myordersearch = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     myordersearch: typeof myordersearch
   }

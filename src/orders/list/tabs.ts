@@ -1,5 +1,5 @@
-import { TrackingEvents } from 'components/tracking'
-import { setEventWithLabel } from 'corekit'
+import { TrackingEvents } from '@/components/tracking'
+import { setEventWithLabel } from '@/corekit'
 import { OrderCommentStatus, ResourceOrderStatus as Status } from '../orderStatus'
 
 export interface OrderTab {

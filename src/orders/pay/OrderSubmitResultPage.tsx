@@ -1,5 +1,5 @@
-import { Icon } from 'components/icon/Icon'
-import { Button, history, template, toast } from 'corekit'
+import { Icon } from '@/components/icon/Icon'
+import { Button, history, template, toast } from '@/corekit'
 import { ResourceOrderStatus } from '../orderStatus'
 import { PayResultPage } from './PayResultPage'
 import PayWaySheet from './PayWaySheet'

@@ -1,5 +1,5 @@
-import { resourceTypeName } from 'components/resource/kinds'
-import { NavigationBar, StateView, ViewComponent } from 'corekit'
+import { resourceTypeName } from '@/components/resource/kinds'
+import { NavigationBar, StateView, ViewComponent } from '@/corekit'
 import './orderPayback.model'
 import './pay-result.css'
 

@@ -1,8 +1,8 @@
 import { List } from 'antd-mobile'
-import { Icon } from 'components/icon/Icon'
-import { isPositionType } from 'components/resource/kinds'
-import { Button, formatDate, Marquee, Row, template } from 'corekit'
-import type { ResourceOrder } from 'services/resource'
+import { Icon } from '@/components/icon/Icon'
+import { isPositionType } from '@/components/resource/kinds'
+import { Button, formatDate, Marquee, Row, template } from '@/corekit'
+import type { ResourceOrder } from '@/services/resource'
 import { PayResultPage } from './PayResultPage'
 import { payWayName } from './payWays'
 

@@ -1,7 +1,7 @@
-import { currentPark } from 'components/park'
-import { aliPay, app, getDate, PayWay, wechatPay, type Id, type Payment } from 'corekit'
-import { cashPayService } from 'services/cash'
-import { resourceOrderService, type ResourceOrder, type ResourceOrderRequest } from 'services/resource'
+import { aliPay, app, getDate, PayWay, wechatPay, type Id, type Payment } from '@/corekit'
+import { cashPayService } from '@/services/cash'
+import { resourceOrderService, type ResourceOrder, type ResourceOrderRequest } from '@/services/resource'
+import { currentPark } from '@/session/park'
 import { closing } from '../orderRules'
 import { ResourceOrderStatus } from '../orderStatus'
 import { payRequest } from './payRequest'
@@ -101,7 +101,7 @@ const orderPayback = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     orderPayback: typeof orderPayback
   }

@@ -1,5 +1,5 @@
-import type { ResourceOrder } from 'services/resource'
 import { expect, test } from 'vitest'
+import type { ResourceOrder } from '@/services/resource'
 import { payRequest } from './payRequest'
 
 const order: ResourceOrder = {

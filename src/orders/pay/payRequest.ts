@@ -1,6 +1,6 @@
-import { plus, roundAmount } from 'corekit/format'
-import type { PayRequest } from 'services/cash'
-import type { ResourceOrder } from 'services/resource'
+import { plus, roundAmount } from '@/corekit/format'
+import type { PayRequest } from '@/services/cash'
+import type { ResourceOrder } from '@/services/resource'
 
 /** What the phone needs to take the payment of an order. Only some pages name the discount apart. */
 export const payRequest = (order: ResourceOrder, ParkID: string | undefined, DiscountAmount = 0): PayRequest => ({

@@ -1,4 +1,4 @@
-import { PayWay } from 'corekit'
+import { PayWay } from '@/corekit'
 
 /** The ways of paying that people choose from. */
 export const payWayOptions = [

@@ -1,4 +1,4 @@
-import { app } from 'corekit'
+import { app } from '@/corekit'
 import { loadOwnOrders, notResourceType, type OrderListState } from '../ownOrders'
 import { refundEffects } from './refundEffects'
 
@@ -14,7 +14,7 @@ const myorderrefundorder = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     myorderrefundorder: typeof myorderrefundorder
   }

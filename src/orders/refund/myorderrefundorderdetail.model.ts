@@ -1,4 +1,4 @@
-import { app } from 'corekit'
+import { app } from '@/corekit'
 import { orderRecordEffects, type OrderRecords } from '../detail/orderRecords'
 import { refundEffects } from './refundEffects'
 
@@ -9,7 +9,7 @@ const myorderrefundorderdetail = app.model({
   effects: { ...orderRecordEffects, ...refundEffects },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     myorderrefundorderdetail: typeof myorderrefundorderdetail
   }

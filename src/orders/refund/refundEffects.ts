@@ -1,5 +1,5 @@
-import type { Id } from 'corekit'
-import { resourceOrderService } from 'services/resource'
+import type { Id } from '@/corekit'
+import { resourceOrderService } from '@/services/resource'
 
 interface RefundAction {
   orderID: Id

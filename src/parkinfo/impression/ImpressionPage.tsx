@@ -1,13 +1,13 @@
-import { SpaceProjectListPage } from 'booking/space/routes'
-import { BarIcon } from 'components/bar/BarIcon'
-import { dialPrompt } from 'components/dialPrompt'
-import { Icon } from 'components/icon/Icon'
-import { GDMap } from 'components/map/GDMap'
-import { ParkFooter } from 'components/parkFooter/ParkFooter'
-import { setMessengerMenus } from 'components/share/messengerMenus'
-import { addressWithPark } from 'components/share/parkAddress'
-import { shareDescription } from 'components/share/shareRecord'
-import { TrackingEvents } from 'components/tracking'
+import { SpaceProjectListPage } from '@/booking/space/routes'
+import { BarIcon } from '@/components/bar/BarIcon'
+import { dialPrompt } from '@/components/dialPrompt'
+import { Icon } from '@/components/icon/Icon'
+import { GDMap } from '@/components/map/GDMap'
+import { ParkFooter } from '@/components/parkFooter/ParkFooter'
+import { setMessengerMenus } from '@/components/share/messengerMenus'
+import { addressWithPark } from '@/components/share/parkAddress'
+import { shareDescription } from '@/components/share/shareRecord'
+import { TrackingEvents } from '@/components/tracking'
 import {
   getSharePicture,
   gotoMap,
@@ -23,8 +23,8 @@ import {
   template,
   toast,
   ViewComponent,
-} from 'corekit'
-import type { ParkBase } from 'services/parkBase'
+} from '@/corekit'
+import type { ParkBase } from '@/services/parkBase'
 import './impression.css'
 import './impression.model'
 import { ParkFigures } from './ParkFigures'

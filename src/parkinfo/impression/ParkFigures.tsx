@@ -1,6 +1,6 @@
-import { Icon } from 'components/icon/Icon'
 import { useState } from 'react'
-import type { ParkBase } from 'services/parkBase'
+import { Icon } from '@/components/icon/Icon'
+import type { ParkBase } from '@/services/parkBase'
 
 const Figure = ({ label, value, unit }: { label: string; value: number | string; unit: string }) => (
   <div>

@@ -1,4 +1,4 @@
-import { Carousel, ImageAuto } from 'corekit'
+import { Carousel, ImageAuto } from '@/corekit'
 
 const PACE = 5000
 

@@ -1,11 +1,11 @@
-import { currentPark } from 'components/park'
-import { app, transformUrl, type Id } from 'corekit'
-import { myCertifyEffects, type Standing } from 'member/myCertify.model'
-import { filePictureService, type PictureQuery } from 'services/file'
-import { mobileApiAppLoyaltyService } from 'services/mobileApi'
-import type { Park } from 'services/park'
-import { parkBaseService, type ParkBase, type ParkDetail } from 'services/parkBase'
-import { parkContentParkContentService } from 'services/parkContent'
+import { app, transformUrl, type Id } from '@/corekit'
+import { filePictureService, type PictureQuery } from '@/services/file'
+import { mobileApiAppLoyaltyService } from '@/services/mobileApi'
+import type { Park } from '@/services/park'
+import { parkBaseService, type ParkBase, type ParkDetail } from '@/services/parkBase'
+import { parkContentParkContentService } from '@/services/parkContent'
+import { myCertifyEffects, type Standing } from '@/session/myCertify.model'
+import { currentPark } from '@/session/park'
 
 interface State extends Standing {
   /** Empty for a park that tells nothing about itself. */
@@ -68,7 +68,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     impression: typeof model
   }

@@ -1,8 +1,8 @@
-import { featureLoginRoutes } from 'account/routes'
-import { spaceDetailRoutes } from 'booking/space/routes'
-import { lazyPage, Route, type Match, type PublishedPage } from 'corekit'
-import { applyDetailRoutes } from 'workorder/apply/routes'
-import { workOrderCreateRoutes } from 'workorder/create/routes'
+import { featureLoginRoutes } from '@/account/routes'
+import { spaceDetailRoutes } from '@/booking/space/routes'
+import { lazyPage, Route, type Match, type PublishedPage } from '@/corekit'
+import { applyDetailRoutes } from '@/workorder/apply/routes'
+import { workOrderCreateRoutes } from '@/workorder/create/routes'
 
 const HomeImpressionPage = lazyPage(() => import('./ImpressionPage'))
 const ImpressionPage: PublishedPage = props => <HomeImpressionPage {...props} isForPoints />

@@ -1,6 +1,6 @@
-import { BarIcon } from 'components/bar/BarIcon'
-import { Button, isAnonymous, Mobclick, pageAddress, share, template, ViewComponent } from 'corekit'
-import card from '../../assets/pictures/access-card.svg'
+import card from '@/assets/pictures/access-card.svg'
+import { BarIcon } from '@/components/bar/BarIcon'
+import { Button, isAnonymous, Mobclick, pageAddress, share, template, ViewComponent } from '@/corekit'
 import './access-card.css'
 
 /** What a visitor holds against the readers at the park's doors. */

@@ -1,5 +1,5 @@
-import { ShortcutGrid, type Shortcut } from 'components/shortcuts/ShortcutGrid'
-import { isAuth, template, ViewComponent } from 'corekit'
+import { ShortcutGrid, type Shortcut } from '@/components/shortcuts/ShortcutGrid'
+import { isAuth, template, ViewComponent } from '@/corekit'
 import './myApply.model'
 
 /** Each opens a tab of the person's applications. */

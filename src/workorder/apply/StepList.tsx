@@ -1,5 +1,5 @@
-import { Icon } from 'components/icon/Icon'
 import type { ReactNode } from 'react'
+import { Icon } from '@/components/icon/Icon'
 import './step-list.css'
 
 interface Step {

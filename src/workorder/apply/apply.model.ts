@@ -1,10 +1,10 @@
-import 'account/user.model'
-import { currentPark } from 'components/park'
-import { app, type Fx, type Id, type ListState, type PageRequest } from 'corekit'
-import { isOwnInstitution } from 'member/myCertify.model'
-import { institutionService } from 'services/institution'
-import { parkCatalogueService, type Catalogue } from 'services/park'
-import { workOrderService, type WorkOrderItem } from 'services/workOrder'
+import '@/session/user.model'
+import { app, type Fx, type Id, type ListState, type PageRequest } from '@/corekit'
+import { institutionService } from '@/services/institution'
+import { parkCatalogueService, type Catalogue } from '@/services/park'
+import { workOrderService, type WorkOrderItem } from '@/services/workOrder'
+import { isOwnInstitution } from '@/session/myCertify.model'
+import { currentPark } from '@/session/park'
 import { catalogueNames } from './catalogues'
 
 interface ApplyState extends ListState {
@@ -71,7 +71,7 @@ const loadPage = (
   load: () => ReturnType<typeof workOrderService.getByUser>,
 ) => fx.page<WorkOrderItem>(load, { pages })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     apply: typeof model
   }

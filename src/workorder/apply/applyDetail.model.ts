@@ -1,7 +1,7 @@
-import { app, type Id, type PagedResult } from 'corekit'
-import { filePictureService, type AttachRecord, type PictureQuery, type TableBinding } from 'services/file'
-import { institutionService, type Institution } from 'services/institution'
-import { interactiveTopicService, type Topic } from 'services/interactive'
+import { app, type Id, type PagedResult } from '@/corekit'
+import { filePictureService, type AttachRecord, type PictureQuery, type TableBinding } from '@/services/file'
+import { institutionService, type Institution } from '@/services/institution'
+import { interactiveTopicService, type Topic } from '@/services/interactive'
 import {
   workOrderBackService,
   workOrderService,
@@ -9,7 +9,7 @@ import {
   type WorkOrderBack,
   type WorkOrderDetail,
   type WorkOrderLog,
-} from 'services/workOrder'
+} from '@/services/workOrder'
 
 interface ApplyDetailState {
   applyDetailData?: WorkOrderDetail
@@ -86,7 +86,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     applyDetail: typeof model
   }

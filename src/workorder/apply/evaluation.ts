@@ -1,4 +1,4 @@
-import type { WorkOrder } from 'services/workOrder'
+import type { WorkOrder } from '@/services/workOrder'
 
 /** What the evaluation dialog needs to know of an application. */
 export const evaluationOf = ({ ID, Subject = '' }: WorkOrder) => ({

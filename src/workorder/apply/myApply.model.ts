@@ -1,6 +1,6 @@
-import { currentPark } from 'components/park'
-import { app } from 'corekit'
-import { workOrderService } from 'services/workOrder'
+import { app } from '@/corekit'
+import { workOrderService } from '@/services/workOrder'
+import { currentPark } from '@/session/park'
 
 /** How many applications the person has in each state, by the names that pages give them. */
 const model = app.model({
@@ -19,7 +19,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     myApply: typeof model
   }

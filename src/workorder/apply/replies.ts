@@ -1,5 +1,5 @@
-import { plus } from 'corekit'
-import type { RepairCost, WorkOrderBack } from 'services/workOrder'
+import { plus } from '@/corekit'
+import type { RepairCost, WorkOrderBack } from '@/services/workOrder'
 
 const COSTS = '费用评估'
 

@@ -1,8 +1,8 @@
-import { StatusTag, type StatusKind } from 'components/tag/StatusTag'
-import { TrackingEvents } from 'components/tracking'
-import { setEventWithLabel, type TrackingEvent } from 'corekit'
 import type { ReactNode } from 'react'
-import type { WorkOrder } from 'services/workOrder'
+import { StatusTag, type StatusKind } from '@/components/tag/StatusTag'
+import { TrackingEvents } from '@/components/tracking'
+import { setEventWithLabel, type TrackingEvent } from '@/corekit'
+import type { WorkOrder } from '@/services/workOrder'
 
 /** `WorkOrder.Status`. */
 export const WorkOrderStatus = { Wating: 0, Hadling: 1, Finish: 5, Back: -1, cancel: -5 } as const

@@ -1,8 +1,8 @@
 import { List } from 'antd-mobile'
-import { ImageUpload } from 'components/attach'
-import { buildTagTree, PickerRow, RequestFormPage, type Check } from 'components/form'
-import { Icon } from 'components/icon/Icon'
-import { TrackingEvents } from 'components/tracking'
+import { ImageUpload } from '@/components/attach'
+import { buildTagTree, PickerRow, RequestFormPage, type Check } from '@/components/form'
+import { Icon } from '@/components/icon/Icon'
+import { TrackingEvents } from '@/components/tracking'
 import {
   DatePicker,
   formatDate,
@@ -16,7 +16,7 @@ import {
   TextAreaRow,
   Validators,
   type Id,
-} from 'corekit'
+} from '@/corekit'
 import { toStored } from '../visit/visit'
 import './checkIn.model'
 import { DICTIONARIES, INSTITUTION, type Indicator } from './checkIn.model'

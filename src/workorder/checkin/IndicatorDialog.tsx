@@ -1,7 +1,7 @@
 import { List } from 'antd-mobile'
-import { isValid } from 'components/form/isValid'
-import { Button, DatePicker, DialogWindow, formatDate, InputRow, Row, Validators } from 'corekit'
 import { useState } from 'react'
+import { isValid } from '@/components/form/isValid'
+import { Button, DatePicker, DialogWindow, formatDate, InputRow, Row, Validators } from '@/corekit'
 import type { Indicator } from './checkIn.model'
 
 interface IndicatorDialogProps {

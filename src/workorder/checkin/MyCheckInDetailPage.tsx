@@ -1,6 +1,6 @@
 import { List } from 'antd-mobile'
-import { ImageUpload } from 'components/attach'
-import { Icon } from 'components/icon/Icon'
+import { ImageUpload } from '@/components/attach'
+import { Icon } from '@/components/icon/Icon'
 import {
   formatDate,
   formatDateTime,
@@ -10,8 +10,8 @@ import {
   template,
   TextAreaRow,
   ViewComponent,
-} from 'corekit'
-import type { CheckInApplication } from 'services/checkin'
+} from '@/corekit'
+import type { CheckInApplication } from '@/services/checkin'
 import './checkin.css'
 import { checkInStatusLabel } from './checkInStatus'
 import './myCheckIn.model'

@@ -1,8 +1,8 @@
-import 'account/user.model'
-import { currentPark } from 'components/park'
-import { app, type Id } from 'corekit'
-import { checkinService, type CheckInRequest } from 'services/checkin'
-import { tagService, type Tag, type TagsByClass } from 'services/tag'
+import '@/session/user.model'
+import { app, type Id } from '@/corekit'
+import { checkinService, type CheckInRequest } from '@/services/checkin'
+import { tagService, type Tag, type TagsByClass } from '@/services/tag'
+import { currentPark } from '@/session/park'
 
 export const DICTIONARIES = {
   industries: 'Project/IndustryCategory',
@@ -124,7 +124,7 @@ const checkIn = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     checkIn: typeof checkIn
   }

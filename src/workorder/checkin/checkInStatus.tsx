@@ -1,5 +1,5 @@
-import { StatusTag } from 'components/tag/StatusTag'
-import type { Id } from 'corekit'
+import { StatusTag } from '@/components/tag/StatusTag'
+import type { Id } from '@/corekit'
 
 const ConfirmStatus = { ALL: '', UNCONFIRM: '1', PASSED: '2', BACK: '-1' } as const
 

@@ -1,8 +1,8 @@
-import 'account/user.model'
-import { currentPark } from 'components/park'
-import { app, type Id, type PagedResult } from 'corekit'
-import { checkinService, type CheckInApplication } from 'services/checkin'
-import { filePictureService, type AttachRecord } from 'services/file'
+import '@/session/user.model'
+import { app, type Id, type PagedResult } from '@/corekit'
+import { checkinService, type CheckInApplication } from '@/services/checkin'
+import { filePictureService, type AttachRecord } from '@/services/file'
+import { currentPark } from '@/session/park'
 
 /** The person's projects that have asked to move into the park. */
 const myCheckIn = app.model({
@@ -34,7 +34,7 @@ const myCheckInDetail = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     myCheckIn: typeof myCheckIn
     myCheckInDetail: typeof myCheckInDetail

@@ -1,7 +1,7 @@
 import { List } from 'antd-mobile'
-import type { Check } from 'components/form'
-import { TrackingEvents } from 'components/tracking'
-import { InputRow, template, Validators } from 'corekit'
+import type { Check } from '@/components/form'
+import { TrackingEvents } from '@/components/tracking'
+import { InputRow, template, Validators } from '@/corekit'
 import { OrderRequestPage } from '../request/OrderRequestPage'
 import type { RequestForm } from '../request/requestForms.model'
 

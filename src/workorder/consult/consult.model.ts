@@ -1,7 +1,7 @@
-import { currentPark } from 'components/park'
-import { app, type PagedResult } from 'corekit'
-import { tagService, type Tag } from 'services/tag'
-import { workOrderQuestionService, type ConsultQuestion } from 'services/workOrder'
+import { app, type PagedResult } from '@/corekit'
+import { tagService, type Tag } from '@/services/tag'
+import { workOrderQuestionService, type ConsultQuestion } from '@/services/workOrder'
+import { currentPark } from '@/session/park'
 
 interface Filter {
   searchKey: string
@@ -39,7 +39,7 @@ const consult = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     consult: typeof consult
   }

@@ -1,6 +1,6 @@
-import { TrackingEvents } from 'components/tracking'
-import { setEventWithLabel, template } from 'corekit'
-import type { TransitStateRequest } from 'services/stateFlow'
+import { TrackingEvents } from '@/components/tracking'
+import { setEventWithLabel, template } from '@/corekit'
+import type { TransitStateRequest } from '@/services/stateFlow'
 import { flowOrder, PENDING_TRIGGER, SUBMIT_TRIGGER } from './flowOrder'
 import { FlowOrderPage } from './FlowOrderPage'
 

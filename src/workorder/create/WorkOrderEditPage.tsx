@@ -1,4 +1,4 @@
-import { template } from 'corekit'
+import { template } from '@/corekit'
 import { FlowOrderPage } from './FlowOrderPage'
 
 /** An application that was sent, to be corrected or completed: it goes on from where it stands. */

@@ -1,6 +1,6 @@
-import { authProvider, logout } from 'corekit'
-import type { TransitStateRequest } from 'services/stateFlow'
 import { beforeEach, expect, test } from 'vitest'
+import { authProvider, logout } from '@/corekit'
+import type { TransitStateRequest } from '@/services/stateFlow'
 import { flowOrder, visitorOrder } from './flowOrder'
 
 const catalogue = { ID: 7014, CatalogName: '服务产品' }

@@ -1,5 +1,5 @@
-import { withAttachPreviewRoute } from 'components/preview/routes'
-import { lazyPage, Route, Switch, type Match } from 'corekit'
+import { withAttachPreviewRoute } from '@/components/preview/routes'
+import { lazyPage, Route, Switch, type Match } from '@/corekit'
 import { applyDetailRoutes } from '../apply/routes'
 
 const WorkOrderCreatePage = lazyPage(() => import('./WorkOrderCreatePage'))

@@ -1,6 +1,6 @@
-import { app, ServiceError } from 'corekit'
-import type { Catalogue } from 'services/park'
-import { workOrderService, type WorkOrderCreateRequest } from 'services/workOrder'
+import { app, ServiceError } from '@/corekit'
+import type { Catalogue } from '@/services/park'
+import { workOrderService, type WorkOrderCreateRequest } from '@/services/workOrder'
 import '../common.model'
 import type { ContactMsg } from '../common.model'
 
@@ -57,7 +57,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     wrokorderCreate: typeof model
   }

@@ -1,8 +1,8 @@
-import { currentPark } from 'components/park'
-import { app, ServiceError } from 'corekit'
-import { parkCatalogueService, type Catalogue } from 'services/park'
-import type { WorkOrder } from 'services/workOrder'
-import 'account/user.model'
+import { app, ServiceError } from '@/corekit'
+import { parkCatalogueService, type Catalogue } from '@/services/park'
+import type { WorkOrder } from '@/services/workOrder'
+import { currentPark } from '@/session/park'
+import '@/session/user.model'
 import '../common.model'
 
 interface Feedback {
@@ -60,7 +60,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     feedback: typeof model
   }

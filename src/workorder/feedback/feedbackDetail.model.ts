@@ -1,7 +1,7 @@
-import { app } from 'corekit'
-import { filePictureService, type AttachRecord, type TableBinding } from 'services/file'
-import { workOrderService, type WorkOrderDetail, type WorkOrderLog } from 'services/workOrder'
-import 'account/user.model'
+import { app } from '@/corekit'
+import { filePictureService, type AttachRecord, type TableBinding } from '@/services/file'
+import { workOrderService, type WorkOrderDetail, type WorkOrderLog } from '@/services/workOrder'
+import '@/session/user.model'
 
 interface FeedbackDetail extends Partial<WorkOrderDetail> {
   /** Of the person who reads it, who is the one who sent it. */
@@ -29,7 +29,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     feedbackDetail: typeof model
   }

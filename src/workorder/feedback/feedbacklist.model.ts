@@ -1,5 +1,5 @@
-import { app, type PagedResult, type PageRequest } from 'corekit'
-import { workOrderService, type WorkOrderItem } from 'services/workOrder'
+import { app, type PagedResult, type PageRequest } from '@/corekit'
+import { workOrderService, type WorkOrderItem } from '@/services/workOrder'
 
 const model = app.model({
   namespace: 'feedbacklist',
@@ -11,7 +11,7 @@ const model = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     feedbacklist: typeof model
   }

@@ -1,5 +1,5 @@
-import { StatusTag, type StatusKind } from 'components/tag/StatusTag'
-import { WorkOrderStatus } from 'services/status'
+import { StatusTag, type StatusKind } from '@/components/tag/StatusTag'
+import { WorkOrderStatus } from '@/services/status'
 
 export const feedbackTypes = [
   { title: '功能异常', content: '不能正常使用现有功能' },

@@ -1,4 +1,4 @@
-import { lazyPage, Route, type Match } from 'corekit'
+import { lazyPage, Route, type Match } from '@/corekit'
 
 const FeedbackPage = lazyPage(() => import('./FeedbackPage'))
 const FeedbackListPage = lazyPage(() => import('./FeedbackListPage'))

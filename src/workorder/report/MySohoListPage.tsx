@@ -1,6 +1,6 @@
-import { formatDateTime, ListComponent, template } from 'corekit'
-import { StatusTag, type StatusKind } from 'components/tag/StatusTag'
-import type { WorkOrderItem } from 'services/workOrder'
+import { StatusTag, type StatusKind } from '@/components/tag/StatusTag'
+import { formatDateTime, ListComponent, template } from '@/corekit'
+import type { WorkOrderItem } from '@/services/workOrder'
 import { FlowCard } from '../FlowCard'
 import './ownFlows.model'
 

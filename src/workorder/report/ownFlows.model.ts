@@ -1,6 +1,6 @@
-import { currentPark } from 'components/park'
-import { app, formatDate, type PagedResult } from 'corekit'
-import { workOrderService, type WorkOrderItem } from 'services/workOrder'
+import { app, formatDate, type PagedResult } from '@/corekit'
+import { workOrderService, type WorkOrderItem } from '@/services/workOrder'
+import { currentPark } from '@/session/park'
 
 const setting = (value: string | undefined, today: number) => Number(value) || today
 
@@ -79,7 +79,7 @@ const mysoho = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     infoReport: typeof infoReport
     mysoho: typeof mysoho

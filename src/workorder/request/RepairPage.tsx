@@ -1,8 +1,8 @@
 import { List } from 'antd-mobile'
-import { PickerRow, type Check } from 'components/form'
-import { TrackingEvents } from 'components/tracking'
-import { InputRow, template, toast, Validators } from 'corekit'
-import type { Catalogue } from 'services/park'
+import { PickerRow, type Check } from '@/components/form'
+import { TrackingEvents } from '@/components/tracking'
+import { InputRow, template, toast, Validators } from '@/corekit'
+import type { Catalogue } from '@/services/park'
 import { OrderRequestPage } from './OrderRequestPage'
 import type { RequestForm } from './requestForms.model'
 

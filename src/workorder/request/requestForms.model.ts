@@ -1,8 +1,8 @@
-import type { Contact } from 'components/form'
-import { app, ServiceError, type Fx, type Id } from 'corekit'
-import { parkCatalogueService, type Catalogue } from 'services/park'
-import { tagService, type Tag } from 'services/tag'
-import type { WorkOrder } from 'services/workOrder'
+import type { Contact } from '@/components/form'
+import { app, ServiceError, type Fx, type Id } from '@/corekit'
+import { parkCatalogueService, type Catalogue } from '@/services/park'
+import { tagService, type Tag } from '@/services/tag'
+import type { WorkOrder } from '@/services/workOrder'
 import '../common.model'
 
 /** What a plain request form holds; each form has some of it. */
@@ -71,7 +71,7 @@ const parking = app.model({ namespace: 'parking', ...form })
 const viewRoom = app.model({ namespace: 'viewRoom', ...form })
 const consultAsk = app.model({ namespace: 'consultAsk', ...form })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     repair: typeof repair
     complain: typeof complain

@@ -1,5 +1,5 @@
-import { lazyPage, Route, type Match, type PublishedPage } from 'corekit'
-import { certifyRoutes } from 'member/certify/routes'
+import { lazyPage, Route, type Match, type PublishedPage } from '@/corekit'
+import { certifyRoutes } from '@/member/certify/routes'
 import { accessCardRoutes, applyRoutes, visitReviewRoutes } from '../apply/routes'
 import { workOrderCreateRoutes } from '../create/routes'
 

@@ -1,5 +1,5 @@
-import { Icon } from 'components/icon/Icon'
-import type { IconName } from 'components/icon/names'
+import { Icon } from '@/components/icon/Icon'
+import type { IconName } from '@/components/icon/names'
 import './role-choice.css'
 
 interface RoleChoiceProps<Role> {

@@ -1,7 +1,7 @@
 import { List } from 'antd-mobile'
-import { alertCertifyRequired } from 'components/certifyGate'
-import { ContactInfoForm, RequestFormPage, SubmitBar, type Check } from 'components/form'
-import { TrackingEvents } from 'components/tracking'
+import { alertCertifyRequired } from '@/components/certifyGate'
+import { ContactInfoForm, RequestFormPage, SubmitBar, type Check } from '@/components/form'
+import { TrackingEvents } from '@/components/tracking'
 import {
   DatePicker,
   formatDate,
@@ -16,8 +16,8 @@ import {
   toast,
   Validators,
   type Id,
-} from 'corekit'
-import { SelectCompanyPage } from 'member/certify/routes'
+} from '@/corekit'
+import { SelectCompanyPage } from '@/member/certify/routes'
 import { RoleChoice } from './RoleChoice'
 import { hostObstacle, toStored, VisitorRole } from './visit'
 import './visitor.model'

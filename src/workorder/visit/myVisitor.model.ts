@@ -1,10 +1,10 @@
-import { actsForCompany } from 'components/certifyGate/companyRole'
-import { validCertifies } from 'components/certifyGate/currentCertify'
-import { currentPark } from 'components/park'
-import { app, type Id, type PagedResult } from 'corekit'
-import 'member/member.model'
-import type { Member } from 'services/member'
-import { workOrderService, type WorkOrderDetail, type WorkOrderItem } from 'services/workOrder'
+import { app, type Id, type PagedResult } from '@/corekit'
+import type { Member } from '@/services/member'
+import { workOrderService, type WorkOrderDetail, type WorkOrderItem } from '@/services/workOrder'
+import { actsForCompany } from '@/session/companyRole'
+import '@/session/member.model'
+import { validCertifies } from '@/session/currentCertify'
+import { currentPark } from '@/session/park'
 
 /** The company whose visitors somebody may review: the own one, and only for its administrators. */
 export const reviewedCompany = (member: Partial<Member> | undefined): number | undefined =>
@@ -69,7 +69,7 @@ const myVisitorDetail = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     myVisitor: typeof myVisitor
     myVisitorDetail: typeof myVisitorDetail

@@ -1,8 +1,8 @@
-import { certifiesIn, validCertifies } from 'components/certifyGate/currentCertify'
-import { currentPark } from 'components/park'
-import type { Account } from 'services/authorization'
-import type { Catalogue } from 'services/park'
-import type { Member } from 'services/member'
+import type { Account } from '@/services/authorization'
+import type { Member } from '@/services/member'
+import type { Catalogue } from '@/services/park'
+import { certifiesIn, validCertifies } from '@/session/currentCertify'
+import { currentPark } from '@/session/park'
 
 /** Who announces the visit: the person who is visited, or the visitor. */
 export const VisitorRole = { Respondent: 1, Visitor: 2 } as const

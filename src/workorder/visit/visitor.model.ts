@@ -1,8 +1,8 @@
-import 'account/user.model'
-import { app, formatNow, ServiceError, type Id } from 'corekit'
-import type { Account } from 'services/authorization'
-import { memberService, type Member } from 'services/member'
-import { parkCatalogueService } from 'services/park'
+import '@/session/user.model'
+import { app, formatNow, ServiceError, type Id } from '@/corekit'
+import type { Account } from '@/services/authorization'
+import { memberService, type Member } from '@/services/member'
+import { parkCatalogueService } from '@/services/park'
 import '../common.model'
 import { likelyRole, presetsOf, visitOrder, VisitorRole, type Visit } from './visit'
 
@@ -68,7 +68,7 @@ const visitor = app.model({
   },
 })
 
-declare module 'corekit' {
+declare module '@/corekit' {
   interface Models {
     visitor: typeof visitor
   }

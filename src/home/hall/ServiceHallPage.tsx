@@ -1,0 +1,212 @@
+import { Skeleton } from 'antd-mobile'
+import { Icon } from '@/components/icon/Icon'
+import { storedList } from '@/components/storedList'
+import { MainTabBar } from '@/components/tabbar/MainTabBar'
+import { TrackingEvents } from '@/components/tracking'
+import {
+  hostSettings,
+  isAuth,
+  lazyPage,
+  NavigationBar,
+  SECOND_TAP,
+  setEventWithLabel,
+  StateView,
+  template,
+  toast,
+  ViewComponent,
+} from '@/corekit'
+import type { AppModule } from '@/services/mobileApp'
+import { EntryButton } from '../entry/EntryButton'
+import { EntryPlaceholder } from '../entry/EntryPlaceholder'
+import '../screen/home.css'
+import { offerMatching, openEntry } from '../entry/openEntry'
+import { PinnedEditor } from './PinnedEditor'
+import './service-hall.css'
+import './serviceHome.model'
+
+const CompanySetupPage = lazyPage(() => import('../entry/CompanySetupPage'))
+
+/** Icons in the strip above the services. */
+const SHOWN = 5
+
+const refuse = (errmsg: string) => toast.fail(errmsg, 1)
+
+const isShown = ({ ModuleName, IsValid }: AppModule) => ModuleName !== '停车预约' && IsValid !== false
+
+/** All services of the park. Somebody signed in chooses here which of them stand on the home screen. */
+class ServiceHallPage extends ViewComponent.Base<'serviceHome'> {
+  override headerContent = '服务'
+  override showback = false
+  /** The entry whose feature waits for the member. */
+  override state = { waiting: undefined as string | undefined }
+  private hasSetup = false
+  private lastEdit = -SECOND_TAP
+
+  override componentDidMount() {
+    this.dispatch({ type: 'initPage' })
+  }
+
+  override componentDidUpdate() {
+    if (!this.isInFront && this.state.waiting) this.setState({ waiting: undefined })
+  }
+
+  override onReturn() {
+    if (isAuth()) this.dispatch({ type: this.props.state.menus ? 'refresh' : 'initPerson' })
+  }
+
+  override componentWillUnmount() {
+    this.input({ modalOpen: false })
+  }
+
+  /** Until they arrive, those of the last visit. */
+  private get modules() {
+    return this.props.state.modules ?? storedList<AppModule>('servicecacheModules')
+  }
+
+  protected override hasContent() {
+    return this.modules !== undefined
+  }
+
+  /** What has been read of the person decides whether the choice can be changed: saved too early it would be lost. */
+  private edit() {
+    const { isEdit = false, menus, member } = this.props.state
+    if (!menus || !member) {
+      this.dispatch({ type: 'initChoice' })
+      return toast.info('首页应用加载中，请稍候')
+    }
+    // The second half of a double tap would undo the first.
+    const now = performance.now()
+    if (now - this.lastEdit < SECOND_TAP) return undefined
+    this.lastEdit = now
+    if (isEdit && !menus.length) return refuse('请至少选择一个!')
+    setEventWithLabel(TrackingEvents.customSetting)
+    return this.dispatch({ type: 'edit', params: { isEdit, menus, currentMember: member }, fail: refuse })
+  }
+
+  private remove(item: AppModule) {
+    const { menus = [] } = this.props.state
+    if (menus.length < 2) return refuse('请至少选择一个!')
+    return this.dispatch({ type: 'removeItem', params: { menus, item }, fail: refuse })
+  }
+
+  private tap(entry: AppModule) {
+    const { RouteKey = '' } = entry
+    if (isAuth() || /market|serviceProduct/.test(RouteKey)) return this.choose(entry)
+    return this.goTo(RouteKey === 'survey/0' && !hostSettings.client.isKestrixApp ? '/survey' : 'login')
+  }
+
+  private choose(entry: AppModule) {
+    const { isEdit, menus = [], member, projectItems, applyDetailData } = this.props.state
+    if (isEdit) return this.dispatch({ type: 'itemClick', params: { menus, item: entry }, fail: refuse })
+    return openEntry(this, entry, {
+      member,
+      projectItems,
+      applyDetailData,
+      findProjects: callback => this.dispatch({ type: 'getByUser', callback, fail: refuse }),
+      findEnrolment: callback => this.dispatch({ type: 'getMarketApplyDetail', callback, fail: refuse }),
+      setUp: () => this.input({ modalOpen: true }),
+      goTo: path => {
+        offerMatching(path)
+        this.goTo(path)
+      },
+    })
+  }
+
+  override renderHeader() {
+    const { modules } = this
+    if (modules ? !modules.length : this.failureText) return null
+    const { isEdit, menus = [] } = this.props.state
+    return (
+      <>
+        <NavigationBar>{this.headerContent}</NavigationBar>
+        {isAuth() && this.renderStrip()}
+        {isAuth() && isEdit && (
+          <PinnedEditor
+            menus={menus}
+            onRemove={item => this.remove(item)}
+            onSort={children => this.dispatch({ type: 'sortItem', children, fail: refuse })}
+          />
+        )}
+      </>
+    )
+  }
+
+  private renderStrip() {
+    const { isEdit = false, menus } = this.props.state
+    // Until they arrive, those that the home screen showed last.
+    const shown = menus ?? storedList<AppModule>('homecacheService')?.slice(0, -1) ?? []
+    return (
+      <div className="hall-strip">
+        <h2>首页应用</h2>
+        <div className={`hall-strip-icons ${isEdit ? 'is-away' : ''}`} aria-hidden="true">
+          {shown.slice(0, SHOWN).map(({ IconUrl }, i) => (
+            <Icon key={i} classText={IconUrl} size={24} />
+          ))}
+          <Icon name="qita" color={0} size={24} />
+        </div>
+        <button type="button" onClick={() => this.edit()}>
+          {isEdit ? '确定' : '编辑'}
+        </button>
+      </div>
+    )
+  }
+
+  override renderBody() {
+    const { modalOpen } = this.props.state
+    if (modalOpen) this.hasSetup = true
+    const { modules } = this
+    if (!modules) return this.renderPlaceholders()
+    if (!modules.length) return <StateView kind="empty" text="暂无服务" />
+    return (
+      <>
+        {modules.map(section => this.renderSection(section))}
+        {this.hasSetup &&
+          this.renderEmbeddedView(CompanySetupPage, {
+            open: modalOpen,
+            onClose: () => this.input({ modalOpen: false }),
+          })}
+      </>
+    )
+  }
+
+  private renderPlaceholders() {
+    return [4, 4, 8].map((entries, section) => (
+      <section key={section} className="card hall-section">
+        <Skeleton animated className="hall-title-line" />
+        <div className="hall-entries">
+          {Array.from({ length: entries }, (_, i) => (
+            <EntryPlaceholder key={i} />
+          ))}
+        </div>
+      </section>
+    ))
+  }
+
+  private renderSection({ ID, ModuleName, Children = [] }: AppModule) {
+    const { isEdit, menus = [] } = this.props.state
+    const markOf = (entry: AppModule) => (menus.some(({ ID }) => ID === entry.ID) ? 'added' : 'add')
+    return (
+      <section key={ID} className="card hall-section">
+        <h2>{ModuleName}</h2>
+        <div className="hall-entries">
+          {Children.filter(isShown).map(entry => (
+            <EntryButton
+              key={entry.ID}
+              entry={entry}
+              tile={44}
+              isWaiting={this.state.waiting === entry.ModuleName}
+              mark={isEdit ? markOf(entry) : undefined}
+              onTap={() => this.tap(entry)}
+            />
+          ))}
+        </div>
+      </section>
+    )
+  }
+
+  override renderFooter() {
+    return <MainTabBar active="service" />
+  }
+}
+
+export default template(ServiceHallPage, 'serviceHome')

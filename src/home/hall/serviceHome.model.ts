@@ -1,0 +1,124 @@
+import { app, customEvent, isAuth, type FailureCallbacks } from '@/corekit'
+import { authorizationUserProfileService } from '@/services/authorization'
+import type { Member } from '@/services/member'
+import { mobileAppAppModuleService, type AppModule } from '@/services/mobileApp'
+import { myCertifyEffects, type Standing } from '@/session/myCertify.model'
+import { currentPark } from '@/session/park'
+import { stillWanted } from '@/session/stillWanted'
+import { menusOf, moreMenu } from '../entry/menus'
+
+/** The home screen has two rows, and the last place is that of "更多". */
+const MOST = 7
+
+interface State extends Standing {
+  /** The sections with the park's services. */
+  modules?: AppModule[]
+  /** What the person has pinned to the home screen; nothing before it has been read. */
+  menus?: AppModule[]
+  /** Whether the person is choosing among them. */
+  isEdit?: boolean
+  /** The choice of the kind of company to set up. */
+  modalOpen?: boolean
+}
+
+interface Choice extends FailureCallbacks {
+  params: { menus: AppModule[]; item: AppModule }
+}
+
+interface Editing {
+  /** Whether the person was choosing already, and has finished. */
+  isEdit: boolean
+  menus: AppModule[]
+  currentMember: Partial<Member>
+}
+
+const model = app.model({
+  namespace: 'serviceHome',
+  shared: true,
+  state: {} as State,
+  effects: {
+    ...myCertifyEffects,
+
+    initPage(_: object, fx) {
+      fx.put({ type: 'init' })
+      fx.put({ type: 'getAppModules', params: { ParkID: currentPark().ParkID ?? 1 } })
+      if (isAuth()) fx.put({ type: 'initPerson' })
+    },
+
+    /** What the hall shows and decides for somebody signed in. */
+    initPerson(_: object, fx) {
+      fx.put({ type: 'getUserProfile', ...menusOf(currentPark().ParkID) })
+      fx.put({ type: 'refresh' })
+    },
+
+    /** What the editor can't do without, as far as it could not be read before. */
+    initChoice(_: object, fx) {
+      if (!fx.state.menus) fx.put({ type: 'getUserProfile', ...menusOf(currentPark().ParkID) })
+      if (!fx.state.member) fx.put({ type: 'getCertifyMember' })
+    },
+
+    /** What may have changed on a page above the hall. */
+    refresh(_: object, fx) {
+      fx.put({ type: 'getCertifyMember' })
+      fx.put({ type: 'getByUser' })
+      fx.put({ type: 'getMarketApplyDetail' })
+    },
+
+    getCertifyMember: (action: object, fx) => myCertifyEffects.getMember(action, fx),
+
+    async getUserProfile({ params, ID }: ReturnType<typeof menusOf>, fx) {
+      const isWanted = stillWanted()
+      const menus = (await mobileAppAppModuleService.getHomeModules(params, ID)) ?? []
+      if (isWanted()) fx.input({ menus })
+    },
+
+    async getAppModules({ params }: { params: { ParkID: string | number } }, fx) {
+      const isWanted = stillWanted(params.ParkID)
+      const modules = (await mobileAppAppModuleService.getModules(params)) ?? []
+      if (!isWanted()) return
+      localStorage.setItem('servicecacheModules', JSON.stringify(modules))
+      fx.input({ modules })
+    },
+
+    /** Opens the editor, or closes it and has the server keep the choice. */
+    async edit({ params: { isEdit, menus, currentMember } }: { params: Editing }, fx) {
+      fx.input({ isEdit: !isEdit })
+      if (!isEdit) return
+      const isWanted = stillWanted()
+      await authorizationUserProfileService.postUserProfile({
+        Name: `HomeMenus${currentPark().ParkID ?? ''}`,
+        Value: menus.map(({ ID }) => ID).join(),
+        UserID: currentMember.AccountID ?? fx.select('user')?.ID ?? '',
+      })
+      if (!isWanted()) return
+      // The home screen begins with its copy; on a slow network the person may be there already.
+      const userProfile = [...menus, moreMenu]
+      localStorage.setItem('homecacheService', JSON.stringify(userProfile))
+      fx.put({ type: 'home2/input', data: { userProfile } })
+    },
+
+    itemClick({ params: { menus, item }, fail }: Choice, fx) {
+      if (menus.length >= MOST) return fail?.(`您最多添加${MOST}个应用`)
+      if (menus.some(({ ID }) => ID === item.ID)) return fail?.('抱歉,您已经添加了此应用')
+      fx.input({ menus: [...menus, item] })
+    },
+
+    removeItem({ params: { menus, item }, fail }: Choice, fx) {
+      if (!menus.some(({ ID }) => ID === item.ID)) return fail?.('抱歉,未找到此应用')
+      fx.input({ menus: menus.filter(({ ID }) => ID !== item.ID) })
+    },
+
+    /** `children`: the entries as they stand on the screen after a drag, each with its ID. */
+    sortItem({ children }: { children: readonly { id: string }[] }, fx) {
+      const { menus = [] } = fx.state
+      fx.input({ menus: children.flatMap(({ id }) => menus.filter(({ ID }) => ID === Number(id))) })
+    },
+  },
+  subscriptions: [dispatch => customEvent.on('logout', () => dispatch({ type: 'serviceHome/init' }))],
+})
+
+declare module '@/corekit' {
+  interface Models {
+    serviceHome: typeof model
+  }
+}

@@ -1,0 +1,17 @@
+import { brandedFeatureLoginRoutes } from '@/account/routes'
+import { Route, type RouteBuilder } from '@/corekit'
+import { formPreviewRoutes } from '@/flowform/routes'
+import { entryRoutes } from '../entryRoutes'
+import ServiceHallPage from './ServiceHallPage'
+
+export const routes: RouteBuilder = ({ match }) => (
+  <Route path={match.path} component={ServiceHallPage}>
+    {match => (
+      <>
+        {entryRoutes(match)}
+        {formPreviewRoutes(match)}
+        {brandedFeatureLoginRoutes(match)}
+      </>
+    )}
+  </Route>
+)

@@ -1,0 +1,57 @@
+import { Skeleton } from 'antd-mobile'
+import { SectionHead } from '@/components/SectionHead'
+import { HomeEvents } from '@/components/tracking/home'
+import { headlineQuery } from '@/content/article/article.model'
+import { ImageAuto, NoData, setEventWithLabel, template, ViewComponent, type Location } from '@/corekit'
+import type { Article } from '@/services/article'
+
+/** The park's headlines in a strip. */
+class HomeHeadlinesPage extends ViewComponent.Base<'article'> {
+  override componentDidMount() {
+    this.load()
+    setEventWithLabel(HomeEvents.parkHeadlineListBrowse)
+  }
+
+  /** A search may have found newer ones. */
+  override onReturn({ pathname }: Location) {
+    if (/\/search(\/|$)/.test(pathname)) this.load()
+  }
+
+  private load() {
+    const data = headlineQuery(this.getSearchParam('key'))
+    if (data.parkID) this.dispatch({ type: 'initPage', data })
+  }
+
+  override renderBody() {
+    const { articleListhome } = this.props.state
+    return (
+      <section className="home-section">
+        <SectionHead title="微头条" onMore={() => this.goTo('/discover/2')} />
+        <div className="home-headlines">
+          {articleListhome?.length === 0 && <NoData />}
+          {articleListhome?.map(article => this.renderArticle(article)) ?? this.renderPlaceholders()}
+        </div>
+      </section>
+    )
+  }
+
+  private renderArticle({ ID, Title, FileUsageUrl, ImgUrls }: Article) {
+    return (
+      <button key={ID} type="button" className="home-headline" onClick={() => this.goTo(`articleDetail/${ID}`)}>
+        <ImageAuto path={FileUsageUrl || ImgUrls?.[0]} />
+        <span>{Title}</span>
+      </button>
+    )
+  }
+
+  private renderPlaceholders() {
+    return Array.from({ length: 5 }, (_, i) => (
+      <div key={i} className="home-headline" aria-hidden="true">
+        <Skeleton animated className="home-headline-picture" />
+        <Skeleton animated className="home-headline-line" />
+      </div>
+    ))
+  }
+}
+
+export default template(HomeHeadlinesPage, 'article')

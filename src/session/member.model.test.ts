@@ -1,0 +1,93 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { authProvider, customEvent, dispatch, logout } from '@/corekit'
+import './member.model'
+
+let requests: string[]
+/** Answers wait for it, where a test wants that. */
+let gate: Promise<unknown>
+let isBroken: boolean
+
+beforeEach(async () => {
+  vi.useFakeTimers()
+  // Ends the time in which the test before has refreshed the member.
+  await vi.advanceTimersByTimeAsync(10_000)
+  requests = []
+  gate = Promise.resolve()
+  isBroken = false
+  localStorage.setItem('ParkID', '7')
+  Object.assign(window, { server: { url: 'https://park.test/' } })
+  vi.stubGlobal('fetch', async (address: string, init: RequestInit) => {
+    const uid = Number(new Headers(init.headers).get('Authorization')?.replace('Bearer ', ''))
+    const { pathname, search } = new URL(address)
+    const path = pathname.slice(1) + search
+    if (path.includes('GetCurrentUser')) return Response.json({ ID: uid })
+    requests.push(path)
+    const status = isBroken ? 500 : 200
+    await gate
+    if (path.startsWith('Loyalty')) return Response.json({ PersonalSetID: uid })
+    return Response.json({ ID: uid + 1000, AccountID: uid, Certify: [{ ID: 5, ParkID: 7 }] }, { status })
+  })
+  authProvider.refreshToken({ access_token: '1', uid: 1 })
+})
+
+afterEach(() => {
+  logout()
+  vi.useRealTimers()
+})
+
+/** Looks the member up and gives its id. */
+async function look(): Promise<number | undefined> {
+  let id: number | undefined
+  await dispatch({ type: 'member/getCurrentMemberInfo', callback: (member?: { ID: number }) => void (id = member?.ID) })
+  return id
+}
+const later = (ms: number) => vi.advanceTimersByTimeAsync(ms)
+
+test('the member is read at most once in three seconds, and again after an event that empties the store', async () => {
+  expect(await Promise.all([look(), look()])).toEqual([1001, 1001])
+  await later(1000)
+  await look()
+  expect(requests).toHaveLength(1)
+  await later(3000)
+  await look()
+  expect(requests).toHaveLength(2)
+  customEvent.emit('clearCache')
+  await look()
+  expect(requests).toHaveLength(3)
+  await dispatch({ type: 'member/refresh' })
+  expect(requests).toHaveLength(4)
+})
+
+test('after a failure the next lookup asks again', async () => {
+  isBroken = true
+  await expect(look()).rejects.toMatchObject({ status: 500 })
+  isBroken = false
+  expect(await look()).toBe(1001)
+})
+
+test('an answer for somebody who has signed out reaches nobody', async () => {
+  let open = () => {}
+  gate = new Promise<void>(resolve => (open = resolve))
+  const first = look()
+  await later(0)
+  logout()
+  authProvider.refreshToken({ access_token: '2', uid: 2 })
+  const second = look()
+  open()
+  expect(await Promise.all([first, second])).toEqual([1002, 1002])
+  logout()
+  expect(await look()).toBeUndefined()
+})
+
+test('point sets are read once for each park', async () => {
+  const ask = (parkID?: number) => dispatch({ type: 'member/getUserLoyalty', parkID })
+  const asked = () => requests.filter(path => path.startsWith('Loyalty')).map(path => path.split('parkID=')[1])
+  await ask()
+  await ask(7)
+  await ask(12)
+  await ask()
+  expect(asked()).toEqual(['7', '12'])
+  customEvent.emit('load')
+  await ask()
+  expect(asked()).toEqual(['7', '12', '7'])
+})

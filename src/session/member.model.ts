@@ -1,0 +1,114 @@
+import './user.model'
+import { app, customEvent, type Id } from '@/corekit'
+import { loyaltyService, type UserLoyalty } from '@/services/loyalty'
+import { memberService, type Member, type MemberCertify } from '@/services/member'
+import { SharedAnswer } from '@/services/sharedAnswer'
+import { certifiesIn } from './currentCertify'
+import { currentPark } from './park'
+import { PerPark } from './perPark'
+
+/** After a refresh, lookups take the member that is there for this long. */
+const REFRESH_WINDOW = 3000
+
+let isWindowOpen = false
+/** How often the member was dropped. */
+let drops = 0
+const reads = new SharedAnswer<Member>()
+const loyalties = new PerPark<UserLoyalty>()
+const certifications = new PerPark<MemberCertify>()
+
+interface State {
+  member?: Member
+  userLoyalty?: UserLoyalty
+  certifyDetail?: MemberCertify
+}
+
+const parkOf = (parkID: Id | undefined) => Number(parkID ?? currentPark().ParkID)
+
+/** Who the signed-in person is in the parks, for the whole app. Wait for a lookup, then read the state. */
+const model = app.model({
+  namespace: 'member',
+  shared: true,
+  state: {} as State,
+  effects: {
+    /** Ends without a member when nobody is signed in. */
+    async getCurrentMemberInfo({ callback }: { callback?: (member?: Member) => void }, fx) {
+      await fx.put({ type: 'user/getCurrentUser' })
+      const ID = fx.select('user')?.ID
+      if (!isWindowOpen) {
+        isWindowOpen = true
+        setTimeout(() => (isWindowOpen = false), REFRESH_WINDOW)
+        fx.put({ type: 'cleanCurrentMemberInfo' })
+      }
+      if (ID && !fx.state.member) await fx.put({ type: 'readMember', ID })
+      callback?.(fx.state.member)
+    },
+
+    /** Lookups that start together share one request. */
+    async readMember({ ID }: { ID: number }, fx) {
+      const before = drops
+      const member = await reads.get(() => memberService.get(ID))
+      if (before === drops) fx.input({ member })
+      // Out of date, or of somebody who has signed out: whoever waits gets the one that counts now.
+      else await fx.put({ type: 'getCurrentMemberInfo' })
+    },
+
+    /** For the park given, else for the current one. */
+    async getUserLoyalty({ parkID }: { parkID?: Id }, fx) {
+      const park = parkOf(parkID)
+      const userLoyalty = await loyalties.get(park, async () => {
+        await fx.put({ type: 'getCurrentMemberInfo' })
+        const { member } = fx.state
+        return member && loyaltyService.getUserLoyalty({ accountID: member.AccountID, parkID: park })
+      })
+      fx.input({ userLoyalty })
+    },
+
+    async getCertify({ parkID }: { parkID?: Id }, fx) {
+      const park = parkOf(parkID)
+      const certifyDetail = await certifications.get(park, async () => {
+        await fx.put({ type: 'getCurrentMemberInfo' })
+        const [entry] = certifiesIn(park, fx.state.member)
+        return entry && memberService.getCertify(entry.ID)
+      })
+      fx.input({ certifyDetail })
+    },
+
+    /** After the person's own application or withdrawal. Whoever keeps a copy of the member gets the new one. */
+    async refresh(_, fx) {
+      fx.put({ type: 'clean' })
+      await fx.put({ type: 'getCurrentMemberInfo' })
+      fx.put({ type: 'home2/getCertifyMember' })
+      fx.put({ type: 'myCertify/getMember' })
+    },
+
+    cleanCurrentMemberInfo(_, fx) {
+      drops++
+      reads.drop()
+      fx.put({ type: 'delete', key: 'member' })
+    },
+
+    cleanLoyalty(_, fx) {
+      loyalties.clear()
+      fx.put({ type: 'delete', key: 'userLoyalty' })
+    },
+
+    cleanCertify(_, fx) {
+      certifications.clear()
+      fx.put({ type: 'delete', key: 'certifyDetail' })
+    },
+
+    clean(_, fx) {
+      fx.put({ type: 'cleanCurrentMemberInfo' })
+      fx.put({ type: 'cleanLoyalty' })
+      fx.put({ type: 'cleanCertify' })
+    },
+  },
+  subscriptions: [dispatch => customEvent.on('load clearCache logout', () => dispatch({ type: 'member/clean' }))],
+})
+
+declare module '@/corekit' {
+  interface Models {
+    member: typeof model
+  }
+}

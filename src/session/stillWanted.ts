@@ -1,0 +1,14 @@
+import { getToken, type Id } from '@/corekit'
+import { currentPark } from './park'
+
+/**
+ * Remembers who asks and for which park. The returned test says whether the answer may still be shown: meanwhile the
+ * person may have switched the park, signed in or out.
+ */
+export function stillWanted(parkID: Id | undefined = currentPark().ParkID): () => boolean {
+  const person = getToken()?.uid
+  return () => {
+    const { ParkID } = currentPark()
+    return getToken()?.uid === person && (!ParkID || Number(ParkID) === Number(parkID))
+  }
+}

@@ -1,0 +1,64 @@
+import { SubmitBar } from '@/components/form'
+import { TrackingEvents } from '@/components/tracking'
+import { ListPlaceholder, setEventWithLabel, template, toast, ViewComponent } from '@/corekit'
+import { SurveyStatus, SurveyUserStatus, type SurveyOption, type SurveyQuestion } from '@/services/survey'
+import { choose, complete, findFault, tick, write } from './answers'
+import { SurveyFields } from './SurveyFields'
+import './surveyForm.model'
+
+/** A questionnaire to be answered, also by visitors. */
+class SurveyFormPage extends ViewComponent.Base<'surveyForm'> {
+  override headerContent = '问卷调查'
+  override barShadow = 'theme-white' as const
+
+  private readonly openedAt = Date.now()
+  private readonly isForVisitors = this.props.match.path.includes('anonymityform')
+
+  override componentDidMount() {
+    this.dispatch({ type: 'getSurveyForm', data: this.props.match.params.id ?? '' })
+  }
+
+  private readonly actions = {
+    choose: (question: SurveyQuestion, option: SurveyOption) => this.answer(choose(question, option)),
+    write: (question: SurveyQuestion, text: string) => this.answer(write(question, text)),
+    tick: (question: SurveyQuestion, option: SurveyOption) => {
+      const answered = tick(question, option)
+      if (answered) this.answer(answered)
+      else toast.fail(`选项最大限制为${question.Question.AnswerMax}`)
+    },
+  }
+
+  private answer(question: SurveyQuestion) {
+    this.dispatch({ type: 'answer', question })
+  }
+
+  submit() {
+    const { surveyForm: paper } = this.props.state
+    if (!paper?.Questions) return undefined
+    const fault = findFault(paper.Questions)
+    if (fault) return toast.info(fault.text, fault.seconds)
+    const survey = complete(paper, Math.floor((Date.now() - this.openedAt) / 1000))
+    const thanks = this.isForVisitors ? '/surveysuccess' : '/service/survey/0/surveysuccess'
+    const callback = () => setEventWithLabel(TrackingEvents.submitQuestionnaireSurvey)
+    return this.dispatch({
+      type: 'saveServey',
+      params: { survey },
+      thanks,
+      callback,
+      fail: errmsg => toast.fail(errmsg),
+    })
+  }
+
+  override renderBody() {
+    const { surveyForm: paper } = this.props.state
+    return paper ? <SurveyFields paper={paper} actions={this.actions} /> : <ListPlaceholder />
+  }
+
+  override renderFooter() {
+    const { status, userStatus } = this.props.match.params
+    const isOpen = Number(status) === SurveyStatus.isGoing && userStatus === SurveyUserStatus.noAnsware
+    return (isOpen || this.isForVisitors) && <SubmitBar submit={() => this.submit()} />
+  }
+}
+
+export default template(SurveyFormPage, 'surveyForm')

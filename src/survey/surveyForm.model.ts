@@ -1,0 +1,42 @@
+import '@/session/user.model'
+import { app, type Id } from '@/corekit'
+import { surveyAnswerService, surveyService, type SurveyPaper, type SurveyQuestion } from '@/services/survey'
+
+interface Submission {
+  params: { survey: SurveyPaper }
+  /** Where people are thanked. */
+  thanks: string
+  callback: () => void
+}
+
+/** A questionnaire that somebody is answering. */
+const model = app.model({
+  namespace: 'surveyForm',
+  state: {} as { surveyForm?: SurveyPaper },
+  effects: {
+    async getSurveyForm({ data }: { data: Id }, fx) {
+      fx.input({ surveyForm: (await surveyService.getSurveyDetail(data)) ?? {} })
+    },
+
+    /** Puts a question back with its new answers. */
+    answer({ question }: { question: SurveyQuestion }, fx) {
+      const { surveyForm } = fx.state
+      const Questions = surveyForm?.Questions?.map(row => (row.Question.ID === question.Question.ID ? question : row))
+      fx.input({ surveyForm: { ...surveyForm, Questions } })
+    },
+
+    /** Visitors may send theirs, too. The thanks take the place of the questionnaire, unless the person has left it. */
+    async saveServey({ params, thanks, callback }: Submission, fx) {
+      await fx.put({ type: 'user/getCurrentUser' })
+      await surveyAnswerService.saveSurvey({ survey: params.survey, userId: fx.select('user')?.ID ?? 0 })
+      fx.replace(thanks)
+      callback()
+    },
+  },
+})
+
+declare module '@/corekit' {
+  interface Models {
+    surveyForm: typeof model
+  }
+}
