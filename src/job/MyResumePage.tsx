@@ -12,7 +12,7 @@ class MyResumePage extends ViewComponent.Base<'myjobdetail'> {
     this.load()
   }
 
-  override onReturn() {
+  override refresh() {
     this.load()
   }
 

@@ -57,7 +57,7 @@ class MyPage extends ViewComponent.Base<'myCertify', 'user'> {
     this.load()
   }
 
-  override onReturn() {
+  override refresh() {
     this.load()
   }
 

@@ -16,7 +16,7 @@ class MessageCentrePage extends ViewComponent.Base<'notification'> {
     this.dispatch({ type: 'initPage' })
   }
 
-  override onReturn() {
+  override refresh() {
     this.dispatch({ type: 'initPage' })
   }
 

@@ -8,7 +8,7 @@ class NotificationBellPage extends ViewComponent.Base<'notificationCount'> {
     this.dispatch({ type: 'initPage' })
   }
 
-  override onReturn() {
+  override refresh() {
     // Messages read meanwhile no longer count.
     this.dispatch({ type: 'getNotificationCount' })
   }

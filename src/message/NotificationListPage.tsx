@@ -18,7 +18,7 @@ class NotificationListPage extends ListComponent.Base<'notification'> {
     trackScene(this.title, 'browse')
   }
 
-  override onReturn() {
+  override refresh() {
     this.reload()
   }
 

@@ -7,6 +7,7 @@ import {
   type PageRequest,
 } from '@/corekit'
 import type { TableBinding } from './file'
+import { agrees } from './sameRecord'
 
 /** What an invoice is made out to, and its kind. */
 interface InvoiceData {
@@ -91,7 +92,13 @@ export class CashInvoiceService extends HttpService<Invoice | InvoiceTitle> {
   }
 
   addITitle(body: Omit<InvoiceTitle, 'ID'>): Promise<InvoiceTitle> {
-    return this.httpPost('Post', body)
+    const { BindTableName, BindTableID } = body
+    const find = async () => {
+      const query = { BindTableName, BindTableID, PageIndex: 1, PageSize: 100 }
+      const titles = (await this.getInvoice<InvoiceTitle>(query)).Items || []
+      return titles.filter(made => agrees(body, made, 'Title', 'InvoiceTypeID', 'TaxID', 'BankAccount'))
+    }
+    return this.httpPost('Post', body, { lookUp: { find, place: '发票抬头' } })
   }
 
   modifyITitle({ id, data }: { id: Id; data: Partial<InvoiceTitle> & { id: Id } }): Promise<unknown> {

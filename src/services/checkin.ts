@@ -6,6 +6,7 @@ import {
   type PagedResult,
   type PageRequest,
 } from '@/corekit'
+import { agrees, type IsRecent } from './sameRecord'
 
 /** A project that asks to move into a park. */
 export interface CheckInRequest {
@@ -52,7 +53,14 @@ export class CheckinService extends HttpService<CheckInApplication> {
   }
 
   postRequestProject(body: CheckInRequest): Promise<CheckInApplication> {
-    return this.httpPost('PostRequestProject', body)
+    const find = async (isRecent: IsRecent) => {
+      const own =
+        (await this.getMyCheckIn({ ParkID: body.ParkID ?? undefined, PageIndex: 1, PageSize: 10 })).Items || []
+      return own.filter(
+        made => isRecent(made.InputTime) && agrees(body, made, 'ProjectName', 'CustomerName', 'Summary'),
+      )
+    }
+    return this.httpPost('PostRequestProject', body, { lookUp: { find, place: '我的入驻申请' } })
   }
 
   getMyCheckIn(query: PageRequest): Promise<PagedResult<CheckInApplication>> {

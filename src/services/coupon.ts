@@ -80,8 +80,14 @@ export class CouponService extends HttpService<Coupon> {
   }
 
   /** True when they are given away. */
-  givenCoupon(body: CouponGift): Promise<boolean> {
-    return this.httpPost('GivenCoupon', body)
+  givenCoupon(body: CouponGift, query: PageRequest): Promise<boolean> {
+    // `DetailIDs` are those that the person held before.
+    const find = async () => {
+      const held = (await this.getMyCoupon({ ...query, status: 1, PageIndex: 1, PageSize: 1000 })).Items || []
+      const left = held.find(({ CouponID }) => CouponID === Number(body.CouponID))
+      return (left?.Num ?? 0) < body.DetailIDs.length ? [true] : []
+    }
+    return this.httpPost('GivenCoupon', body, { lookUp: { find, place: '我的优惠券' } })
   }
 
   getMyCouponById(id: Id): Promise<Coupon> {

@@ -6,6 +6,7 @@ import {
   type PagedResult,
   type PageRequest,
 } from '@/corekit'
+import { agrees, ownID, type IsRecent } from './sameRecord'
 import type { WorkOrder, WorkOrderItem } from './workOrder'
 
 /** The row of a service institution. Its pictures are bound to "KXInstitution". */
@@ -81,7 +82,19 @@ export class InstitutionService extends HttpService<Institution | Organization> 
 
   /** The id of the new institution. */
   override post(body: Omit<Institution, 'Organization'> & { Organization: Partial<Organization> }): Promise<number> {
-    return this.httpPost('Post', body)
+    const { Organization: sent } = body
+    const find = async (isRecent: IsRecent) => {
+      const query = {
+        inputerID: ownID(),
+        ParkID: sent.ParkID ?? undefined,
+        PageIndex: 1,
+        PageSize: 10,
+        orderBy: 'InputTime desc',
+      }
+      const own = (await this.getPaged(query)).Items || []
+      return own.filter(made => isRecent(made.InputTime) && agrees(sent, made, 'OrganizationName')).map(({ ID }) => ID)
+    }
+    return this.httpPost('Post', body, { lookUp: { find, place: '我的服务机构入驻' } })
   }
 
   getDetail(id: Id): Promise<Institution> {

@@ -7,6 +7,7 @@ import {
   type PageRequest,
 } from '@/corekit'
 import type { TableBinding } from './file'
+import { agrees, ownID, type IsRecent } from './sameRecord'
 
 /** What comments, posts and replies have in common. */
 interface Contribution {
@@ -101,6 +102,9 @@ export interface FollowRecord extends TableBinding {
   IsValid?: boolean
 }
 
+const isOwn = ({ InputerID, InputTime }: Contribution, isRecent: IsRecent) =>
+  isRecent(InputTime) && Number(InputerID) === Number(ownID())
+
 export class InteractiveTopicService extends HttpService<Topic> {
   constructor() {
     super('Interactive/Topic')
@@ -117,7 +121,20 @@ export class InteractiveTopicService extends HttpService<Topic> {
 
   /** The saved record, or a mere true; anything false means that it wasn't saved. */
   override post(body: Partial<Topic>): Promise<Topic | boolean> {
-    return this.httpPost('Post', body)
+    const { BindTableName, BindTableID } = body
+    const find = async (isRecent: IsRecent) => {
+      const query = {
+        BindTableName,
+        BindTableID,
+        InputerID: ownID(),
+        PageIndex: 1,
+        PageSize: 20,
+        orderBy: 'InputTime desc',
+      }
+      const newest = (await this.getPaged(query)).Items || []
+      return newest.filter(made => isOwn(made, isRecent) && agrees(body, made, 'Title', 'ContentHTML'))
+    }
+    return this.httpPost('Post', body, { lookUp: { find, place: BindTableName === 'STDCircle' ? '我的动态' : '评论' } })
   }
 
   postComment(body: Partial<Topic>): Promise<Topic | boolean> {
@@ -142,8 +159,26 @@ export class InteractiveTopicService extends HttpService<Topic> {
 }
 
 export class InteractiveTopicPostService extends HttpService<TopicPost> {
+  /** How often each text has been sent: the answer doesn't name what it has made. */
+  private readonly sent = new Map<string, number>()
+
   constructor() {
     super('Interactive/TopicPost')
+  }
+
+  override async post(body: Partial<TopicPost>): Promise<unknown> {
+    const { TopicID, ReplyID, ContentHTML } = body
+    const text = JSON.stringify([TopicID, ReplyID, ContentHTML])
+    const before = this.sent.get(text) ?? 0
+    const find = async (isRecent: IsRecent) => {
+      const newest =
+        (await this.getPaged({ TopicID, PageIndex: 1, PageSize: 50, orderBy: 'InputTime desc' })).Items || []
+      const same = newest.filter(made => isOwn(made, isRecent) && agrees(body, made, 'ReplyID', 'ContentHTML'))
+      return same.length > before ? [true] : []
+    }
+    const answer = await this.httpPost('Post', body, { lookUp: { find, place: '评论' } })
+    this.sent.set(text, before + 1)
+    return answer
   }
 
   getCommentReplyListPaged(query: PageRequest): Promise<PagedResult<TopicPost>> {

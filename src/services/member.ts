@@ -8,6 +8,7 @@ import {
 } from '@/corekit'
 import type { Account } from './authorization'
 import type { Personal } from './personal'
+import { agrees, ownID, type IsRecent } from './sameRecord'
 import { SharedAnswer } from './sharedAnswer'
 
 export interface Member {
@@ -103,7 +104,11 @@ export class MemberService extends HttpService<Member> {
   }
 
   certify(body: Partial<MemberCertify>): Promise<MemberCertify> {
-    return this.httpPost('Certify', body)
+    const find = async (isRecent: IsRecent) => {
+      const own = (await this.get(ownID() ?? 0)).Certify ?? []
+      return own.filter(made => isRecent(made.InputTime) && agrees(body, made, 'ParkID', 'CompanyID'))
+    }
+    return this.httpPost('Certify', body, { lookUp: { find, place: '企业认证' } })
   }
 
   /** An administrator's decisions. */

@@ -1,13 +1,19 @@
 import {
+  getDate,
   HttpService,
   resolveRequestParams,
   resolveService,
   type Id,
   type PagedResult,
   type PageRequest,
+  type RequestOptions,
 } from '@/corekit'
 import type { TableBinding } from './file'
 import type { Topic } from './interactive'
+import { agrees, ownID, type IsRecent } from './sameRecord'
+
+/** The list in which people find what they have booked. */
+const OWN_ORDERS = '我的订单'
 
 /** A room, a place or a space that people can book. Its record is bound to "KXResource". */
 export interface Resource {
@@ -333,12 +339,35 @@ export class ResourceOrderService extends HttpService<ResourceOrder> {
   }
 
   resourceOrder(body: ResourceOrderRequest): Promise<ResourceOrder> {
-    return this.httpPut('Order', body)
+    const { ResourceID, StartDate, EndDate, Pcs } = body
+    const isSame = (one: string, other: string) => getDate(one)?.getTime() === getDate(other)?.getTime()
+    const find = async (isRecent: IsRecent) => {
+      const own = (await this.getPaged({ InputerID: ownID(), ResourceID, PageIndex: 1, PageSize: 20 })).Items || []
+      return own.filter(
+        order =>
+          isRecent(order.InputTime) &&
+          Number(order.ResourceID) === Number(ResourceID) &&
+          isSame(order.StartDate, StartDate) &&
+          isSame(order.EndDate, EndDate) &&
+          agrees({ Pcs }, order, 'Pcs'),
+      )
+    }
+    return this.httpPut('Order', body, { lookUp: { find, place: OWN_ORDERS } })
+  }
+
+  /** A step has been taken when the order has come to one of these statuses. */
+  private leadsTo(id: Id, ...statuses: number[]): RequestOptions {
+    const find = async () => (statuses.includes((await this.get(id)).OrderStatus) ? [true] : [])
+    return { lookUp: { find, place: OWN_ORDERS } }
   }
 
   /** True when it is done. */
   orderOperate(body: OrderOperation): Promise<boolean> {
-    return this.httpPost('OrderOperate', body)
+    return this.httpPost(
+      'OrderOperate',
+      body,
+      this.leadsTo(body.OrderID, ...(body.OrderStatus === 'Closed' ? [32] : [64, 128])),
+    )
   }
 
   getOrderLog(id: Id): Promise<ResourceOrderLog[]> {
@@ -351,17 +380,22 @@ export class ResourceOrderService extends HttpService<ResourceOrder> {
 
   /** True when it is cancelled. */
   cancelOrder(query: { id: Id }): Promise<boolean> {
-    return this.httpGet('CancelOrder', resolveRequestParams(query, { write: true }))
+    return this.httpGet(
+      'CancelOrder',
+      resolveRequestParams(query, { write: true, ...this.leadsTo(query.id, 32, 64, 128) }),
+    )
   }
 
   /** Withdraws the request for a refund; true when it is done. */
   cancelRefundOrder(query: { orderID: Id }): Promise<boolean> {
-    return this.httpGet('CancelRefundApply', resolveRequestParams(query, { write: true }))
+    const options = { write: true, ...this.leadsTo(query.orderID, 4, 10) }
+    return this.httpGet('CancelRefundApply', resolveRequestParams(query, options))
   }
 
   /** Asks for a refund once more; true when it is done. */
   reRefundOrder(query: { orderID: Id }): Promise<boolean> {
-    return this.httpGet('AgainRefund', resolveRequestParams(query, { write: true }))
+    const options = { write: true, ...this.leadsTo(query.orderID, 64, 128) }
+    return this.httpGet('AgainRefund', resolveRequestParams(query, options))
   }
 }
 

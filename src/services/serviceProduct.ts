@@ -1,4 +1,5 @@
 import { HttpService, resolveService, type Id, type PagedResult, type PageRequest } from '@/corekit'
+import { agrees, type IsRecent } from './sameRecord'
 
 /** What an institution offers. Its pictures are bound to "KXServiceProduct". */
 export interface ServiceProduct {
@@ -39,6 +40,18 @@ export interface ServiceProduct {
 export class ServiceProductService extends HttpService<ServiceProduct> {
   constructor() {
     super('ServiceProduct/Index')
+  }
+
+  /** What is published stands on the shelf from that moment. */
+  override post(body: { [Field in keyof ServiceProduct]?: ServiceProduct[Field] | null }): Promise<unknown> {
+    const InstitutionID = body.InstitutionID ?? undefined
+    const ParkID = body.ParkID ?? undefined
+    const find = async (isRecent: IsRecent) => {
+      const shelf =
+        (await this.getPaged({ InstitutionID, ParkID, IsValid: true, PageIndex: 1, PageSize: 50 })).Items || []
+      return shelf.filter(made => isRecent(made.ValidTime) && agrees(body, made, 'ProductName', 'Summary'))
+    }
+    return this.httpPost('Post', body, { lookUp: { find, place: '产品发布' } })
   }
 
   getProducts(query: PageRequest): Promise<PagedResult<ServiceProduct>> {

@@ -1,4 +1,11 @@
-import { HttpService, resolveRequestParams, resolveService, type Id, type PageRequest } from '@/corekit'
+import {
+  HttpService,
+  resolveRequestParams,
+  resolveService,
+  type Id,
+  type PageRequest,
+  type RequestOptions,
+} from '@/corekit'
 import type { ControlPermission, DataSource, FlowForm, StateVariable } from './flowForm'
 
 /** One filled-in form on its way through a flow. Its files are bound to "KXFlowState". */
@@ -194,11 +201,21 @@ export class StateFlowFlowProcessService extends HttpService {
   }
 
   sendState(body: SendStateRequest): Promise<unknown> {
-    return this.httpPost('SendState', body)
+    return this.httpPost('SendState', body, this.hasMoved(body))
   }
 
   transitState(body: TransitStateRequest): Promise<{ State?: FlowState } | undefined> {
-    return this.httpPost('TransitState', body)
+    return this.httpPost('TransitState', body, this.hasMoved(body))
+  }
+
+  /** A state has gone along a route when it no longer stands where the route begins. */
+  private hasMoved({ StateID, RouteID }: { StateID: Id; RouteID: Id }): RequestOptions {
+    const find = async () => {
+      const { Flow, State } = await this.getState({ StateID })
+      const route = Flow.Process?.Routes?.find(route => route.RouteID === Number(RouteID))
+      return route && route.FromNodeID !== State.CurNodeID ? [{ State }] : []
+    }
+    return { lookUp: { find, place: '我的申请' } }
   }
 
   returnState(body: ReturnStateRequest): Promise<unknown> {

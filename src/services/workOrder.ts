@@ -5,9 +5,16 @@ import {
   type Id,
   type PagedResult,
   type PageRequest,
+  isAuth,
+  type RequestOptions,
 } from '@/corekit'
 import type { Catalogue } from './park'
+import { agrees, ownID, type IsRecent } from './sameRecord'
 import type { StateVM, TransitStateRequest } from './stateFlow'
+import { WorkOrderStatus } from './status'
+
+/** The list in which people find what they have asked for. */
+const OWN_ORDERS = '我的申请'
 
 /** An application of a person to the park. Its files are bound to "KXServiceOrder". */
 export interface WorkOrder {
@@ -121,8 +128,35 @@ export class WorkOrderService extends HttpService<WorkOrderDetail> {
   override post(body: Required<WorkOrderCreateRequest>): Promise<{ FlowStateID: number }>
   override post(body: WorkOrderCreateRequest): Promise<number>
   override post(body: WorkOrderCreateRequest): Promise<unknown> {
-    return super.post(body)
+    const find = (isRecent: IsRecent) => this.findPosted(body, isRecent)
+    return this.httpPost('Post', body, isAuth() ? { lookUp: { find, place: OWN_ORDERS } } : undefined)
   }
+
+  /** One's own orders of the same kind that say the same, as `post` would have named them. */
+  private async findPosted({ Order, State }: WorkOrderCreateRequest, isRecent: IsRecent): Promise<unknown[]> {
+    const { CatalogueID, ParkID } = Order
+    const query = {
+      CatalogueID,
+      ParkID: ParkID ?? undefined,
+      InputerID: ownID(),
+      ShowHidCatalogs: true,
+      PageIndex: 1,
+      PageSize: 20,
+    }
+    const own = ((await this.getByUser(query)).Items || []).map(({ Order }) => Order)
+    if (State) {
+      const sent = own.filter(({ FlowStateID }) => FlowStateID === Number(State.StateID))
+      return sent.map(({ FlowStateID }) => ({ FlowStateID }))
+    }
+    const isSame = (order: WorkOrder) =>
+      isRecent(order.InputTime) && agrees(Order, order, 'Subject', 'Description', 'FormXML')
+    return own.filter(isSame).map(({ ID }) => ID)
+  }
+
+  /** Whether an order has come to a status. */
+  private readonly stands = (id: Id, status: number): RequestOptions => ({
+    lookUp: { find: async () => ((await this.get(id)).Order.Status === status ? [true] : []), place: OWN_ORDERS },
+  })
 
   getByUser(query: PageRequest): Promise<PagedResult<WorkOrderItem>> {
     return this.httpGet('GetByUser', resolveRequestParams({ ...query, IsStateOrder: true }))
@@ -151,15 +185,15 @@ export class WorkOrderService extends HttpService<WorkOrderDetail> {
 
   /** The reason goes out as a bare text. */
   cancelApplay({ orderID, remark }: { orderID: Id; remark: string }): Promise<unknown> {
-    return this.httpPost(this.resolveUrl('Cancel', orderID), remark)
+    return this.httpPost(this.resolveUrl('Cancel', orderID), remark, this.stands(orderID, WorkOrderStatus.cancel))
   }
 
   refuse(body: { ID: Id; Remark: string }): Promise<unknown> {
-    return this.httpPut('Withdraw', body)
+    return this.httpPut('Withdraw', body, this.stands(body.ID, WorkOrderStatus.Back))
   }
 
   finish(id: Id): Promise<unknown> {
-    return this.httpPut(this.resolveUrl('finish', id))
+    return this.httpPut(this.resolveUrl('finish', id), undefined, this.stands(id, WorkOrderStatus.Finish))
   }
 
   getInstitutionOrderByUser(query: PageRequest): Promise<unknown> {

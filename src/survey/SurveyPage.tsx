@@ -27,7 +27,7 @@ class SurveyPage extends ListComponent.Base<'survey'> {
     this.load(1)
   }
 
-  override onReturn() {
+  override refresh() {
     this.reload()
   }
 

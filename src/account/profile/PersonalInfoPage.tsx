@@ -22,7 +22,7 @@ class PersonalInfoPage extends ViewComponent.Base<'accountEdit', 'user' | 'membe
     this.load()
   }
 
-  override onReturn() {
+  override refresh() {
     this.load()
   }
 

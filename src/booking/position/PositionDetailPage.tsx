@@ -17,7 +17,7 @@ class PositionDetailPage extends ResourceDetailPage {
   }
 
   /** What was free may be taken after an order. */
-  override onReturn() {
+  override refresh() {
     this.load()
   }
 }

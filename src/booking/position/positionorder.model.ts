@@ -1,8 +1,9 @@
 import '@/session/user.model'
 import { app, formatDate, ServiceError, toast, type Id } from '@/corekit'
 import type { InvoiceChoice } from '@/orders/invoice/invoiceChoice'
-import { heldOrder, orderOnce, type PlacedOrder } from '@/orders/pay/orderPayback.model'
+import { heldOrder, type PlacedOrder } from '@/orders/pay/orderPayback.model'
 import {
+  resourceOrderService,
   resourceResourceService,
   type Resource,
   type ResourceOrder,
@@ -104,7 +105,7 @@ const positionorder = app.model({
         return
       }
       try {
-        const order = await orderOnce({ ...request, ItemIDs }, fx.select('user')?.ID)
+        const order = await resourceOrderService.resourceOrder({ ...request, ItemIDs })
         fx.input({ placed: { ID: order.ID, request } })
         callback(order)
       } catch (error) {

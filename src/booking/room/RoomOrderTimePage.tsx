@@ -60,7 +60,7 @@ class RoomOrderTimePage extends ViewComponent.Base<'roomorder'> {
     }
   }
 
-  override onReturn() {
+  override refresh() {
     if (!this.props.state.placed) this.reloadDay()
   }
 

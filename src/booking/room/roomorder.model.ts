@@ -1,9 +1,10 @@
 import '@/session/user.model'
 import { app, formatDate, toast, type Id } from '@/corekit'
 import type { InvoiceChoice } from '@/orders/invoice/invoiceChoice'
-import { heldOrder, orderOnce, type PlacedOrder } from '@/orders/pay/orderPayback.model'
+import { heldOrder, type PlacedOrder } from '@/orders/pay/orderPayback.model'
 import { memberService, type Member } from '@/services/member'
 import {
+  resourceOrderService,
   resourceResourceService,
   resourceRoomIndexService,
   type MeetingRoomDetail,
@@ -143,7 +144,7 @@ const roomorder = app.model({
         ...discounts,
       }
       const held = placed && (await heldOrder(placed, request))
-      const order = held ?? (await orderOnce(request, fx.select('user')?.ID))
+      const order = held ?? (await resourceOrderService.resourceOrder(request))
       fx.input({ placed: { ID: order.ID, request } })
       successcallback(order)
     },

@@ -24,7 +24,7 @@ class CircleDetailPage extends ListComponent.Base<'circleDetail', 'user'> {
     this.dispatch({ type: 'initPage', id: this.id })
   }
 
-  override onReturn() {
+  override refresh() {
     if (this.props.state.hasNewPost) {
       this.input({ hasNewPost: false })
       this.scrollArea?.scrollTo(0, 0)

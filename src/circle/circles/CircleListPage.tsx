@@ -19,7 +19,7 @@ class CircleListPage extends ListComponent.Base<'circleList'> {
     this.load(1)
   }
 
-  override onReturn() {
+  override refresh() {
     this.reload()
   }
 

@@ -24,7 +24,7 @@ class CircleHomePage extends ViewComponent.Base<'circle', never, FeedProps> {
     this.load()
   }
 
-  override onReturn() {
+  override refresh() {
     this.load()
   }
 

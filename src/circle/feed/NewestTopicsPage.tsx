@@ -23,7 +23,7 @@ class NewestTopicsPage extends ListComponent.Base<'Newesttopicdetails', 'user', 
     this.choose(FILTERS[0]!)
   }
 
-  override onReturn() {
+  override refresh() {
     if (this.props.state.hasNewPost) {
       this.input({ hasNewPost: false })
       this.head.current?.closest('.page-body')?.scrollTo(0, 0)

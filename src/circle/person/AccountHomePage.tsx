@@ -46,7 +46,7 @@ class AccountHomePage extends ViewComponent.Base<'accountHome', 'user'> {
     this.load()
   }
 
-  override onReturn() {
+  override refresh() {
     this.load()
   }
 

@@ -14,7 +14,7 @@ class MyTopicPage extends ListComponent.Base<'myTopic', never, HomeListProps> {
     this.load()
   }
 
-  override onReturn() {
+  override refresh() {
     this.load()
   }
 

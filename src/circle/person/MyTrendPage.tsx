@@ -13,7 +13,7 @@ class MyTrendPage extends ListComponent.Base<'myTrend', never, HomeListProps> {
     this.load()
   }
 
-  override onReturn() {
+  override refresh() {
     this.load()
   }
 

@@ -40,15 +40,11 @@ export class PeoplePage extends ListComponent.Base<'myFollow' | 'myFans', never,
     this.load(1)
   }
 
-  override onReturn() {
-    this.refresh()
-  }
-
   override load(pageIndex: number, pages?: number) {
     return this.dispatch({ type: 'getUserFollow', userID: this.props.match.params.userID!, pageIndex, pages })
   }
 
-  refresh() {
+  override refresh() {
     return super.reload()
   }
 

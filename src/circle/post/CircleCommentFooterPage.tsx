@@ -24,7 +24,7 @@ class CircleCommentFooterPage extends ViewComponent.Base<'circlecommentFooter', 
     this.reload()
   }
 
-  override onReturn() {
+  override refresh() {
     this.reload()
   }
 

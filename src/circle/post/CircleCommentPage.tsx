@@ -20,7 +20,7 @@ class CircleCommentPage extends CommentListBase<TopicPost, 'circlecomment', Post
   }
 
   /** Back from the sign-in: what the person likes and may delete has changed. */
-  override onReturn() {
+  override refresh() {
     this.load()
   }
 

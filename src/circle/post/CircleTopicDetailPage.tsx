@@ -31,7 +31,7 @@ class CircleTopicDetailPage extends ViewComponent.Base<'circleTopicDetail', 'use
   }
 
   /** Back from the sign-in, say: what depends on the person has changed. */
-  override onReturn() {
+  override refresh() {
     this.dispatch({ type: 'user/getCurrentUser' })
     this.reload()
   }

@@ -25,7 +25,7 @@ class CommentFooterPage extends ViewComponent.Base<'comment', never, CommentFoot
     this.loadLikes()
   }
 
-  override onReturn() {
+  override refresh() {
     this.loadLikes()
   }
 

@@ -26,7 +26,7 @@ class CommentListPage extends CommentListBase<Topic, 'comment', CommentListProps
   }
 
   /** Back from the sign-in: what the person likes and may delete has changed. */
-  override onReturn() {
+  override refresh() {
     this.initPage()
   }
 

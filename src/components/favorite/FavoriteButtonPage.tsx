@@ -19,7 +19,7 @@ class FavoriteButtonPage extends ViewComponent.Base<'favoritesButton', never, Fa
     this.isFollow()
   }
 
-  override onReturn() {
+  override refresh() {
     this.isFollow()
   }
 

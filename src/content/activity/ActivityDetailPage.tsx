@@ -82,7 +82,7 @@ class ActivityDetailPage extends ViewComponent.Base<'activityDetail'> {
   }
 
   /** Somebody has registered, or changed that. */
-  private refresh() {
+  override refresh() {
     this.dispatch({ type: 'getRegistedStatus', data: { iD: this.id } })
     this.dispatch({ type: 'getActivityDetail', id: this.id })
   }

@@ -55,7 +55,7 @@ class ActivityListPage extends ListComponent.Base<'activity', 'activityTrain', A
   }
 
   /** Meanwhile somebody may have registered. */
-  override onReturn() {
+  override refresh() {
     this.reload()
   }
 

@@ -17,7 +17,7 @@ class MyActivityPage extends ListComponent.Base<'myActivity'> {
     setEventWithLabel(TrackingEvents.myActivitiesBrowse)
   }
 
-  override onReturn() {
+  override refresh() {
     this.reload()
   }
 

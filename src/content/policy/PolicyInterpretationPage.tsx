@@ -22,7 +22,7 @@ class PolicyInterpretationPage extends ListComponent.Base<'policy'> {
     this.search()
   }
 
-  override onReturn() {
+  override refresh() {
     this.reload()
   }
 

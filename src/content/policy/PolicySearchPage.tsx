@@ -15,7 +15,7 @@ class PolicySearchPage extends ListComponent.Base<'policymatchingsearch'> {
     this.dispatch({ type: 'getSearchHistory' })
   }
 
-  override onReturn() {
+  override refresh() {
     if (this.props.state.showList) this.reload()
   }
 

@@ -2,6 +2,7 @@ import { checkPath, getRootUrl, join } from './address'
 import { withToken } from './authProvider'
 import type { PagedResult } from './paging'
 import { RequestParams, resolveRequestParams, type RequestOptions } from './requestParams'
+import { sendWrite, type LookUp } from './sending'
 import { ServiceError } from './serviceError'
 import { transmit, type Transmission } from './transmit'
 import type { UploadTrack } from './upload'
@@ -99,11 +100,12 @@ export class HttpService<Row = unknown> {
     silent = false,
     track?: UploadTrack,
   ): Promise<T> {
-    const { allowAnonymous = false, write = method !== 'GET', verbatim } = { ...this.options, ...options }
+    const { allowAnonymous = false, write = method !== 'GET', verbatim, lookUp } = { ...this.options, ...options }
     try {
+      const path = this.transformUrl(action)
       const transmission: Transmission = {
         method,
-        address: this.getRootUrl(this.transformUrl(action)),
+        address: this.getRootUrl(path),
         // Written down before any wait for a token: pages empty their forms meanwhile.
         body: body instanceof FormData ? body : JSON.stringify(body),
         track,
@@ -111,7 +113,10 @@ export class HttpService<Row = unknown> {
         isCutOff: !write || allowAnonymous,
       }
       const attempt = (authorization?: string) => transmit<T>(transmission, authorization)
-      return await (allowAnonymous ? attempt() : withToken(write, attempt))
+      const request = () => (allowAnonymous ? attempt() : withToken(write, attempt))
+      // Files take the time that they take.
+      const isWaitedFor = !transmission.isCutOff && !(body instanceof FormData)
+      return await (isWaitedFor ? sendWrite(`${method} ${path}`, request, lookUp as LookUp<T> | undefined) : request())
     } catch (error) {
       if (!(error instanceof ServiceError)) throw error
       throw new ServiceError(error.errmsg, { status: error.status, write, silent })

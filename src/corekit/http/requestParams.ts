@@ -1,3 +1,5 @@
+import type { LookUp } from './sending'
+
 type Plain = string | number | boolean | null | undefined
 export type ParamValue = Plain | readonly Plain[]
 
@@ -8,6 +10,8 @@ export interface RequestOptions {
   write?: boolean
   /** Name of the members that go back to the server as they came, so with their nulls; true for the whole answer. */
   verbatim?: string | true
+  /** Of a write that the server would carry out twice. */
+  lookUp?: LookUp<unknown>
 }
 
 /** The parameters of one request: query text for a GET, the plain object as the body of a POST. */

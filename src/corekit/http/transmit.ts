@@ -18,6 +18,8 @@ export interface Transmission {
 /** Milliseconds that people wait for an answer. */
 const PATIENCE = 30_000
 
+const GATEWAY_TIMEOUT = 504
+
 /** Sends one request and reads its answer; an empty one gives nothing. */
 export async function transmit<T>(
   { method, address, body, track, verbatim, isCutOff }: Transmission,
@@ -42,7 +44,10 @@ export async function transmit<T>(
     clearTimeout(timer)
   }
   const answer = parse(text)
-  if (!response.ok) throw new ServiceError(messageIn(answer) ?? '服务器繁忙，请稍后重试', { status: response.status })
+  const errmsg = messageIn(answer)
+  // A gateway that has waited in vain can't say either whether the server has done it.
+  if (response.status === GATEWAY_TIMEOUT && !errmsg) throw new ServiceError(NO_ANSWER)
+  if (!response.ok) throw new ServiceError(errmsg ?? '服务器繁忙，请稍后重试', { status: response.status })
   // A page of some network on the way (a sign-in of the wireless, say) is no answer of the server.
   if (answer === unreadable) throw new ServiceError(NO_ANSWER)
   return (verbatim === true ? answer : withoutNulls(answer, verbatim)) as T

@@ -96,8 +96,16 @@ export abstract class PageBase<
     super.forceUpdate(callback)
   }
 
+  /**
+   * Reads anew what the page shows, and leaves what is typed alone: the person has come back to it, or something was written
+   * that may have changed it.
+   */
+  refresh(): void {}
+
   /** The person has come back from a page above this one, which stood at `from`. */
-  onReturn(_from: Location): void {}
+  onReturn(_from: Location): void {
+    this.refresh()
+  }
 
   // ---- What the page can do
 
@@ -277,8 +285,10 @@ export abstract class PageBase<
     const didMount = this.componentDidMount.bind(this)
     const didUpdate = this.componentDidUpdate.bind(this)
     const willUnmount = this.componentWillUnmount.bind(this)
+    const refresh = () => this.refresh()
     this.componentDidMount = () => {
       this.isMounted = true
+      this.context?.layer.refreshers.add(refresh)
       if (this.context && !this.context.isEmbedded) this.context.layer.onBackKey = () => this.onBackKey()
       didMount()
     }
@@ -289,6 +299,7 @@ export abstract class PageBase<
     }
     this.componentWillUnmount = () => {
       willUnmount()
+      this.context?.layer.refreshers.delete(refresh)
       this.isMounted = false
     }
   }

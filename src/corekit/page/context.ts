@@ -7,6 +7,8 @@ import type { AttachGroups } from './attachGroups'
 export interface Layer {
   readonly scope: Scope
   readonly attachments: AttachGroups
+  /** What its page and those embedded there do to show what holds now. */
+  readonly refreshers: Set<() => void>
   /** Where the page's own overlays are drawn, so that a page above covers them too. */
   readonly element: { current: HTMLElement | null }
   /** Whether no other page covers it. */

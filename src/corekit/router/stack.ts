@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { watchWrites } from '../http/sending'
 import { Scope } from '../model/instance'
 import { setOpenScopes } from '../model/scope'
 import { AttachGroups } from '../page/attachGroups'
@@ -34,6 +35,7 @@ export const pageStack = {
     history.onNothingBehind(steps => stack.pages.at(-1 - steps)?.match.url || '/index')
     history.onBackKey(() => stack.pages.at(-1)?.layer.onBackKey?.())
     history.listen(pageStack.update)
+    watchWrites(watchFront)
     pageStack.update()
   },
 
@@ -52,10 +54,21 @@ export const pageStack = {
   },
 }
 
+/** After a write whose end surprises, or comes when its page has been left, the page in front may show what no longer holds. */
+function watchFront() {
+  const front = () => stack.pages.at(-1)?.layer
+  const sender = front()
+  return (isSurprising: boolean) => {
+    const shown = front()
+    if (isSurprising || shown !== sender) for (const refresh of shown?.refreshers ?? []) refresh()
+  }
+}
+
 function openLayer(): Layer {
   const layer: Layer = {
     scope: new Scope(),
     attachments: new AttachGroups(),
+    refreshers: new Set(),
     element: { current: null },
     get isFront() {
       return stack.pages.at(-1)?.layer === layer

@@ -79,7 +79,7 @@ class HomeMainPage extends ViewComponent.Base<'home2'> {
   }
 
   /** Back from a page above, where the person may have changed something. */
-  private refresh() {
+  override refresh() {
     this.dispatch({ type: 'getUserProfile', ...menusOf(currentPark().ParkID) })
     this.dispatch({ type: 'getByUser' })
     this.dispatch({ type: 'policymatchinglist/GetRecommandPolicyPaged', data: recommendedQuery() })

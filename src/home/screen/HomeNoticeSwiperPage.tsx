@@ -10,7 +10,7 @@ class HomeNoticeSwiperPage extends ViewComponent.Base<'assistant'> {
     this.load()
   }
 
-  override onReturn() {
+  override refresh() {
     // A notice read meanwhile loses its dot.
     this.load()
   }

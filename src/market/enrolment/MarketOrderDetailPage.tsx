@@ -38,7 +38,7 @@ class MarketOrderDetailPage extends ViewComponent.Base<'applyDetail'> {
     this.open()
   }
 
-  override onReturn() {
+  override refresh() {
     this.load()
   }
 

@@ -55,7 +55,7 @@ class MarketPage extends ListComponent.Base<'market'> {
     this.loadAround()
   }
 
-  override onReturn() {
+  override refresh() {
     this.reload()
     this.loadAround()
   }

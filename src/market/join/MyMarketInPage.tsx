@@ -17,7 +17,7 @@ class MyMarketInPage extends ListComponent.Base<'myMarketIn'> {
     setEventWithLabel(TrackingEvents.myServiceOrganizationListBrowse)
   }
 
-  override onReturn() {
+  override refresh() {
     this.reload()
   }
 

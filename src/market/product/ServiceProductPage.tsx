@@ -45,7 +45,7 @@ class ServiceProductPage extends ListComponent.Base<'product'> {
     this.loadTags()
   }
 
-  override onReturn() {
+  override refresh() {
     this.reload()
     this.loadTags()
   }

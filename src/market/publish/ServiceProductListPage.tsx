@@ -22,7 +22,7 @@ class ServiceProductListPage extends ListComponent.Base<'productList'> {
     this.countOthers()
   }
 
-  override onReturn() {
+  override refresh() {
     this.reloadBoth()
   }
 

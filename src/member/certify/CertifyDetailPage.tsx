@@ -19,7 +19,7 @@ class CertifyDetailPage extends ViewComponent.Base<'certifyDetail'> {
     if (this.isInFront) this.load()
   }
 
-  override onReturn() {
+  override refresh() {
     this.load()
   }
 

@@ -37,7 +37,7 @@ class MyFavoritesPage extends ListComponent.Base<'favorites'> {
   }
 
   /** What was opened may no longer be kept. */
-  override onReturn() {
+  override refresh() {
     this.reload()
   }
 

@@ -38,7 +38,7 @@ class IntegralCentrePage extends ViewComponent.Base<'intergral'> {
   }
 
   /** Points may have been earned or spent above this page. */
-  override onReturn() {
+  override refresh() {
     if (isAuth()) this.load()
   }
 

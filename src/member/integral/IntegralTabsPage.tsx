@@ -19,7 +19,7 @@ class IntegralTabsPage extends ViewComponent.Base<'intergral', never, { tab: num
     this.dispatch({ type: 'initTab' })
   }
 
-  override onReturn() {
+  override refresh() {
     this.dispatch({ type: 'initTab' })
   }
 

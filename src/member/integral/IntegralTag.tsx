@@ -16,7 +16,7 @@ class IntegralTag extends ViewComponent.Base<'intergral'> {
     if (!this.isLoaded && isAuth()) this.load()
   }
 
-  override onReturn() {
+  override refresh() {
     this.load()
   }
 

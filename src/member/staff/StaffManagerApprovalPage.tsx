@@ -34,7 +34,7 @@ class StaffManagerApprovalPage extends ListComponent.Base<'staffmanagerApproval'
     this.load(1)
   }
 
-  override onReturn() {
+  override refresh() {
     this.reload()
   }
 

@@ -19,7 +19,7 @@ class StaffManagerListPage extends ListComponent.Base<'staffmanagerList'> {
     this.load(1)
   }
 
-  override onReturn() {
+  override refresh() {
     this.reload()
   }
 

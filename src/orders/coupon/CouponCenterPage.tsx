@@ -21,7 +21,7 @@ class CouponCenterPage extends ListComponent.Base<'couponget'> {
   }
 
   /** A claimed coupon may have been used meanwhile. */
-  override onReturn() {
+  override refresh() {
     this.reload()
   }
 

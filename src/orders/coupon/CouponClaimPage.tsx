@@ -29,7 +29,7 @@ class CouponClaimPage extends ListComponent.Base<'couponget', never, CouponClaim
   }
 
   /** From the sign-in: some may have been claimed before. */
-  override onReturn() {
+  override refresh() {
     if (this.props.isOpen) this.load()
   }
 

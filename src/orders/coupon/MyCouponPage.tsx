@@ -22,7 +22,7 @@ class MyCouponPage extends ListComponent.Base<'mycoupon'> {
   }
 
   /** Some may have been used or given away. */
-  override onReturn() {
+  override refresh() {
     this.reload()
   }
 

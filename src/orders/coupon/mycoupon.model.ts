@@ -56,7 +56,7 @@ const mycoupon = app.model({
       })
     },
     async givenCoupon({ data, successCall }: { data: CouponGift; successCall: () => void }) {
-      if (await couponService.givenCoupon(data)) successCall()
+      if (await couponService.givenCoupon(data, { ParkID: currentPark().ParkID })) successCall()
     },
   },
 })

@@ -51,8 +51,12 @@ class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
     if (this.isInFront) this.refreshData()
   }
 
-  override onReturn({ pathname }: Location) {
+  override refresh() {
     this.refreshData()
+  }
+
+  override onReturn({ pathname }: Location) {
+    this.refresh()
     const above = pathname.slice(this.props.match.url.length)
     if (above.includes('/resourcePaySucceed/')) this.isPaying = true
     if (this.hasRunOut) this.timeDownOver()

@@ -19,7 +19,7 @@ class InvoiceListPage extends ListComponent.Base<'invoice'> {
   }
 
   /** An order that was paid meanwhile has moved its invoice on. */
-  override onReturn() {
+  override refresh() {
     this.reload()
   }
 

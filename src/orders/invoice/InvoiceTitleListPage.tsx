@@ -16,7 +16,7 @@ class InvoiceTitleListPage extends ListComponent.Base<'invoiceTitle'> {
     this.load(1)
   }
 
-  override onReturn() {
+  override refresh() {
     this.reload()
   }
 

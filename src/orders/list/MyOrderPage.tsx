@@ -23,7 +23,7 @@ class MyOrderPage extends ListComponent.Base<'myorder'> {
     setEventWithLabel(TrackingEvents.myOrderListBrowse)
   }
 
-  override onReturn() {
+  override refresh() {
     if (!this.isRefund) this.reload()
   }
 

@@ -14,7 +14,7 @@ class OrderSearchPage extends SearchPage<'myordersearch'> {
   override NoDataText = '没有找到相关订单'
   override searchEvent = TrackingEvents.myOrderSearch
 
-  override onReturn() {
+  override refresh() {
     if (this.props.state.showList) this.reload()
   }
 

@@ -9,7 +9,7 @@ class OrderSubmitResultPage extends PayResultPage {
   override state = { isPaying: false }
 
   /** Back on this page, the order may have been paid or closed meanwhile. */
-  override onReturn() {
+  override refresh() {
     this.load()
   }
 

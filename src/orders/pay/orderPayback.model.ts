@@ -1,4 +1,4 @@
-import { aliPay, app, getDate, PayWay, wechatPay, type Id, type Payment } from '@/corekit'
+import { aliPay, app, PayWay, wechatPay, type Id, type Payment } from '@/corekit'
 import { cashPayService } from '@/services/cash'
 import { resourceOrderService, type ResourceOrder, type ResourceOrderRequest } from '@/services/resource'
 import { currentPark } from '@/session/park'
@@ -37,33 +37,6 @@ export async function heldOrder({ ID, request }: PlacedOrder, wanted: ResourceOr
   if (JSON.stringify(request) === JSON.stringify(wanted)) return order
   if (isUnpaid(order) && !paying.has(order.ID)) await resourceOrderService.orderOperate(closing(ID))
   return undefined
-}
-
-/**
- * Orders something, or gives the order whose answer got lost on the way. The server would tell the person that somebody
- * else has booked it.
- */
-export async function orderOnce(request: ResourceOrderRequest, InputerID?: Id): Promise<ResourceOrder> {
-  try {
-    return await resourceOrderService.resourceOrder(request)
-  } catch (error) {
-    const own = InputerID && (await findOwn(request, InputerID).catch(() => undefined))
-    if (own) return own
-    throw error
-  }
-}
-
-async function findOwn({ ResourceID, StartDate, EndDate, Pcs }: ResourceOrderRequest, InputerID: Id) {
-  const isSame = (one: string, other: string) => getDate(one)?.getTime() === getDate(other)?.getTime()
-  const { Items } = await resourceOrderService.getPaged({ InputerID })
-  return (Items || []).find(
-    order =>
-      Number(order.ResourceID) === Number(ResourceID) &&
-      isSame(order.StartDate, StartDate) &&
-      isSame(order.EndDate, EndDate) &&
-      // Work stations can be booked for the same days again, once the earlier ones are paid.
-      (Pcs === undefined ? !isCancelled(order) : order.Pcs === Pcs && isUnpaid(order)),
-  )
 }
 
 /** The function called decides how the money is taken. */

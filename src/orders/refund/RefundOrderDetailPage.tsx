@@ -16,7 +16,7 @@ class RefundOrderDetailPage extends ViewComponent.Base<'myorderrefundorderdetail
     this.refreshData()
   }
 
-  override onReturn() {
+  override refresh() {
     this.refreshData()
   }
 

@@ -16,7 +16,7 @@ class RefundOrderListPage extends ListComponent.Base<'myorderrefundorder'> {
     setEventWithLabel(TrackingEvents.refundafter)
   }
 
-  override onReturn() {
+  override refresh() {
     this.reload()
   }
 

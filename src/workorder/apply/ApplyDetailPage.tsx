@@ -43,7 +43,7 @@ class ApplyDetailPage extends ViewComponent.Base<'applyDetail', never, ApplyDeta
   }
 
   /** What was done on the page above may have changed everything; the form reads itself anew. */
-  override onReturn() {
+  override refresh() {
     this.dispatch({ type: 'initPage', data: { id: this.id } })
   }
 

@@ -45,7 +45,7 @@ class ApplyListPage extends ListComponent.Base<'apply', never, ApplyListProps> {
     setEventWithLabel(TrackingEvents.worksheetListBrowse)
   }
 
-  override onReturn() {
+  override refresh() {
     this.reload()
   }
 

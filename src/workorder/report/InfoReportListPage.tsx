@@ -17,7 +17,7 @@ class InfoReportListPage extends ListPageBase<'infoReport'> {
     this.load(1)
   }
 
-  override onReturn() {
+  override refresh() {
     this.reload()
   }
 

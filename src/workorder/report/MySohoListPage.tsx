@@ -14,7 +14,7 @@ class MySohoListPage extends ListComponent.Base<'mysoho'> {
     this.load(1)
   }
 
-  override onReturn() {
+  override refresh() {
     this.reload()
   }
 

@@ -33,7 +33,7 @@ class VisitorAuditListPage extends ListComponent.Base<'myVisitor'> {
     setEventWithLabel(TrackingEvents.myVisitorAppointmentReviewBrowse)
   }
 
-  override onReturn() {
+  override refresh() {
     this.reload()
   }
 

@@ -1,0 +1,118 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { toast } from '../overlay/toast'
+import { HttpService } from './httpService'
+import { ServiceError } from './serviceError'
+
+/** What becomes of one request. The server may have carried out what it gives no answer to. */
+type Fate = 'answered' | 'refused' | 'lost' | 'lost on the way' | 'silent'
+
+interface Note {
+  ID: number
+  text: string
+  date: string
+}
+
+let notes: Note[]
+let fates: Fate[]
+let canLook: boolean
+
+class NoteService extends HttpService {
+  /** Names the new note, as the park's server does. */
+  write(text: string) {
+    const find = async (isRecent: (date: string) => boolean) => {
+      const all = await this.httpGet<Note[]>('GetAll')
+      return all.filter(note => note.text === text && isRecent(note.date)).map(({ ID }) => ID)
+    }
+    return this.httpPost<number>('Post', { text }, { lookUp: { find, place: '我的便签' } })
+  }
+}
+let service: NoteService
+let lastID = 1
+
+const said = vi.spyOn(toast, 'info').mockImplementation(() => undefined)
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date(2026, 4, 6, 10) })
+  notes = [{ ID: 1, text: '浇花', date: '2026-05-05 10:00:00' }]
+  fates = []
+  canLook = true
+  said.mockClear()
+  // Tries are remembered for the whole visit, by what was written.
+  service = new NoteService(`Note/${++lastID}`)
+  Object.assign(window, { server: { url: 'https://park.test/' } })
+  vi.stubGlobal('fetch', async (_: string, { method, body }: RequestInit) => {
+    if (method === 'GET') {
+      if (!canLook) throw new TypeError('Failed to fetch')
+      return Response.json([...notes].reverse())
+    }
+    const fate = fates.shift() ?? 'answered'
+    if (fate === 'refused') return Response.json({ errmsg: '便签已满' }, { status: 409 })
+    if (fate === 'lost on the way') throw new TypeError('Failed to fetch')
+    const ID = ++lastID
+    notes.push({ ID, ...(JSON.parse(String(body)) as { text: string }), date: '2026-05-06 10:00:00' })
+    if (fate === 'lost') throw new TypeError('Failed to fetch')
+    return fate === 'silent' ? new Promise(() => {}) : Response.json(ID)
+  })
+})
+
+afterEach(() => vi.useRealTimers())
+
+const DOUBT = '没有收到答复，可能已经提交，请先到“我的便签”查看'
+const FAILED = '网络连接失败，请稍后重试'
+
+/** What people read in the end; "完成" when the app goes on. */
+async function attempt(text = '浇花'): Promise<string> {
+  let end = '等待'
+  service.write(text).then(
+    () => (end = '完成'),
+    (error: unknown) => (end = (error as ServiceError).errmsg),
+  )
+  await vi.advanceTimersByTimeAsync(31_000)
+  return end
+}
+
+test.each<[string, Fate, canLook: boolean, ends: string[], written: number]>([
+  ['an answer', 'answered', true, ['完成'], 1],
+  ['a refusal is an answer', 'refused', true, ['便签已满', '完成'], 1],
+  ['lost, and found', 'lost', true, ['完成'], 1],
+  [
+    'lost on the way: an older note that says the same is none of this try',
+    'lost on the way',
+    true,
+    [FAILED, '完成'],
+    1,
+  ],
+  ['lost, and nobody can look', 'lost', false, [DOUBT, DOUBT], 1],
+  ['silent, and found', 'silent', true, ['完成'], 1],
+  ['silent, and nobody can look', 'silent', false, ['等待'], 1],
+])('%s', async (_, fate, isThere, ends, written) => {
+  fates = [fate]
+  canLook = isThere
+  for (const end of ends) expect(await attempt()).toBe(end)
+  expect(notes).toHaveLength(1 + written)
+})
+
+test('a further tap looks first, and goes on with what the earlier one has made', async () => {
+  fates = ['lost']
+  canLook = false
+  expect(await attempt()).toBe(DOUBT)
+  canLook = true
+  expect(await attempt()).toBe('完成')
+  expect(notes).toHaveLength(2)
+})
+
+test('what an earlier try has made doesn’t pass for that of a later one', async () => {
+  fates = ['answered', 'lost on the way']
+  expect(await attempt()).toBe('完成')
+  expect(await attempt()).toBe(FAILED)
+  expect(await attempt()).toBe('完成')
+  expect(notes).toHaveLength(3)
+})
+
+test('after half a minute without an answer people are told once where to look', async () => {
+  fates = ['silent']
+  canLook = false
+  expect(await attempt()).toBe('等待')
+  await vi.advanceTimersByTimeAsync(120_000)
+  expect(said.mock.calls.map(([text]) => text)).toEqual([DOUBT])
+})
