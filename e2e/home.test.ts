@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import type { Answer } from '../dev/host/options'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, open, see, tap } from './steps'
+import { arrive, button, hold, open, see, seeExactly, tap } from './steps'
 
 const app = useApp()
 
@@ -80,6 +80,24 @@ test('a park picked by hand stays, although no park was near, and the server kno
   expect(await stored(page, 'ParkName')).toBe('云栖谷科创园')
   const noted = await app.requests<{ CurrentParkID?: unknown }>('Member/Index/config')
   expect(noted.map(({ body }) => body?.CurrentParkID)).toContain(2)
+  await page.close()
+})
+
+test('nothing that other features keep of a park shows in the next one', async () => {
+  const page = await app.open({ as: 'linzhixia' })
+  await button(page, '更多政策推荐').tap()
+  const policies = page.locator('button.policy-row').filter({ visible: true })
+  await policies.getByText('企业上市培育扶持办法').waitFor()
+  await page.goBack()
+  const release = await hold(page, /GetRecommandPolicyPaged/)
+  await tap(page, '青屿湾智慧产业园')
+  await tap(page, '云栖谷科创园')
+  await button(page, '云栖谷科创园').waitFor()
+  await button(page, '更多政策推荐').tap()
+  await seeExactly(page, '推荐')
+  expect(await policies.allTextContents()).toEqual([])
+  release()
+  await policies.getByText('绿色工厂创建奖励办法').waitFor()
   await page.close()
 })
 

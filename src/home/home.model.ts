@@ -24,13 +24,12 @@ import { parkBaseService, type NearestPark, type ParkBase } from '@/services/par
 import { workOrderService, type WorkOrderItem } from '@/services/workOrder'
 import { storeCertifyFlags } from '@/session/certifyFlags'
 import { currentPark } from '@/session/park'
+import '@/session/park.model'
 import { stillWanted } from '@/session/stillWanted'
 import { defaultHomeMenus, menusOf, moreMenu, type HomeMenu } from './entry/menus'
 
 interface State {
   parks?: Park[]
-  /** Changes with the stored park, so that whoever shows its name draws anew. */
-  i?: number
   /** The entries of the grid. */
   userProfile?: HomeMenu[] | null
   /** They, or the parks before them, could not be read. */
@@ -52,6 +51,9 @@ interface State {
   modalOpen?: boolean
   radioCheck?: number | ''
 }
+
+/** For another park nothing of these holds. */
+const OTHER_PARK: State = { userProfile: null, pictures: null, parkHomeDetailData: undefined, projectItems: undefined }
 
 /** The nearest park was offered, or the person has chosen one: the app no longer decides. */
 const DECIDED = 'HasGetNearPark'
@@ -85,7 +87,7 @@ const model = app.model({
       const { Items } = await orFail(parkService.get(), fx)
       const parks = Items || []
       fx.put({ type: 'nameLinkedPark', parks })
-      fx.input({ parks, i: Math.random() })
+      fx.input({ parks })
       if (parks.length) fx.put({ type: 'getUserProfile', ...menusOf(currentPark().ParkID ?? parks[0]?.ID) })
     },
 
@@ -93,7 +95,7 @@ const model = app.model({
     enterLinkedPark(_, fx) {
       const ID = parkInAddress()
       if (!ID || ID === Number(currentPark().ParkID)) return
-      fx.put({ type: 'enterPark', park: { ID, ParkName: '' } })
+      fx.put({ type: 'park/enter', park: { ID, ParkName: '' } })
       decidePark()
     },
 
@@ -101,7 +103,7 @@ const model = app.model({
       const { ParkID, ParkName } = currentPark()
       if (!ParkID || ParkName) return
       const park = parks.find(({ ID }) => ID === Number(ParkID))
-      if (park) fx.put({ type: 'enterPark', park })
+      if (park) fx.put({ type: 'park/enter', park })
       // There is no such park: the first one of the list takes its place.
       else localStorage.removeItem(DECIDED)
     },
@@ -184,39 +186,12 @@ const model = app.model({
       fx.input({ isShowClose: true, configUser })
     },
 
-    /**
-     * Makes a park the current one. All that the screen and the copies of the last visit hold of another park goes, so
-     * that nothing of it stays when a load fails.
-     */
-    enterPark({ park: { ID, ParkName } }: { park: Park }, fx) {
-      const before = currentPark().ParkID
-      localStorage.setItem('ParkID', String(ID))
-      localStorage.setItem('ParkName', ParkName)
-      fx.input({ i: Math.random() })
-      if (!before || Number(before) === ID) return
-      for (const copy of ['homecacheService', 'homecachePic', 'homecachePolicy', 'servicecacheModules']) {
-        localStorage.removeItem(copy)
-      }
-      fx.input({ userProfile: null, pictures: null, projectItems: undefined })
-      fx.put({ type: 'assistant/input', data: { noticeList: undefined } })
-      fx.put({ type: 'policymatchinglist/input', data: { policyList: null } })
-      fx.put({ type: 'article/input', data: { articleListhome: undefined } })
-      fx.put({ type: 'activity/input', data: { content: undefined } })
-    },
-
-    /** Where another page than the home screen comes first: that offers the nearest park later on. */
-    async findPark(_, fx) {
-      if (currentPark().ParkID) return
-      const park = (await parkService.get()).Items?.[0]
-      if (park && !currentPark().ParkID) fx.put({ type: 'enterPark', park })
-    },
-
     /** `callback` runs when the first park of the list has become the current one: the nearest may be offered then. */
     async loadPark({ callback }: { callback?: () => void }, fx) {
       const first = fx.state.parks?.[0]
       if (!first) return
       if (!isParkDecided()) {
-        fx.put({ type: 'enterPark', park: first })
+        fx.put({ type: 'park/enter', park: first })
         callback?.()
         return
       }
@@ -275,6 +250,7 @@ const model = app.model({
   },
   subscriptions: [
     dispatch => customEvent.on('logout', () => dispatch({ type: 'home2/init' })),
+    dispatch => customEvent.on('park', () => dispatch({ type: 'home2/input', data: OTHER_PARK })),
     dispatch => dispatch({ type: 'home2/enterLinkedPark' }),
   ],
 })

@@ -72,7 +72,7 @@ const model = app.model({
       fx.input({ noticeList: notices.map(row => ({ ...row, hasRead: hasRead(row.ID) })) })
     },
   },
-  subscriptions: [dispatch => customEvent.on('logout', () => dispatch({ type: 'assistant/init' }))],
+  subscriptions: [dispatch => customEvent.on('park logout', () => dispatch({ type: 'assistant/init' }))],
 })
 
 declare module '@/corekit' {

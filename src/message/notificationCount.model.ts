@@ -32,7 +32,7 @@ const model = app.model({
       if (isWanted()) fx.input({ notificationCount: TotalItems })
     },
   },
-  subscriptions: [dispatch => customEvent.on('logout', () => dispatch({ type: 'notificationCount/init' }))],
+  subscriptions: [dispatch => customEvent.on('park logout', () => dispatch({ type: 'notificationCount/init' }))],
 })
 
 declare module '@/corekit' {

@@ -203,7 +203,7 @@ const model = app.model({
       })
     },
   },
-  subscriptions: [dispatch => customEvent.on('logout', () => dispatch({ type: 'myCertify/init' }))],
+  subscriptions: [dispatch => customEvent.on('park logout', () => dispatch({ type: 'myCertify/init' }))],
 })
 
 /** Whether an institution is the one for which the person acts. Any may stand in an address. */

@@ -3,7 +3,7 @@ interface CurrentPark {
   ParkName: string | undefined
 }
 
-/** The park that the person is in. The home screen sets it; nearly every request goes to it. */
+/** The park that the person is in, as the phone keeps it; nearly every request goes to it. "park/enter" changes it. */
 export const currentPark = (): CurrentPark => ({
   ParkID: localStorage.getItem('ParkID') || undefined,
   ParkName: localStorage.getItem('ParkName') || undefined,

@@ -4,7 +4,7 @@ import { routes as homeRoutes } from '@/home/routes'
 
 /** These pages ask for what belongs to a park. Where one of them comes first, it opens once a park is known. */
 const inPark = <Module,>(load: () => Promise<Module>) =>
-  withIcons(async () => (await Promise.all([load(), dispatch({ type: 'home2/findPark' })]))[0])
+  withIcons(async () => (await Promise.all([load(), dispatch({ type: 'park/find' })]))[0])
 
 const my = loadLazyModule(inPark(() => import('@/member/routes')))
 const discover = loadLazyModule(inPark(() => import('@/home/discover/discoverRoutes')))

@@ -1,4 +1,4 @@
-import { app, type PagedResult, type PageRequest } from '@/corekit'
+import { app, customEvent, type PagedResult, type PageRequest } from '@/corekit'
 import { activityService, type Activity } from '@/services/activity'
 import { currentPark } from '@/session/park'
 import { orderOf, turn, type Sorting } from './sorting'
@@ -51,6 +51,7 @@ const model = app.model({
       fx.input({ sorting: turn(fx.state.sorting, tab), Items: undefined, CurrentPage: undefined, hasMore: false })
     },
   },
+  subscriptions: [dispatch => customEvent.on('park', () => dispatch({ type: 'activity/init' }))],
 })
 
 declare module '@/corekit' {

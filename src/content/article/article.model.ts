@@ -1,4 +1,4 @@
-import { app, type PagedResult, type PageRequest } from '@/corekit'
+import { app, customEvent, type PagedResult, type PageRequest } from '@/corekit'
 import { articleService, type Article } from '@/services/article'
 import { currentPark } from '@/session/park'
 
@@ -43,6 +43,7 @@ const model = app.model({
       if (answer) fx.input({ articleListhome: answer.Items || [] })
     },
   },
+  subscriptions: [dispatch => customEvent.on('park', () => dispatch({ type: 'article/init' }))],
 })
 
 declare module '@/corekit' {

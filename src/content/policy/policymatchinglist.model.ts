@@ -119,7 +119,7 @@ const model = app.model({
       fx.input({ policyList })
     },
   },
-  subscriptions: [dispatch => customEvent.on('logout', () => dispatch({ type: 'policymatchinglist/init' }))],
+  subscriptions: [dispatch => customEvent.on('park logout', () => dispatch({ type: 'policymatchinglist/init' }))],
 })
 
 declare module '@/corekit' {

@@ -114,7 +114,7 @@ const model = app.model({
       fx.input({ menus: children.flatMap(({ id }) => menus.filter(({ ID }) => ID === Number(id))) })
     },
   },
-  subscriptions: [dispatch => customEvent.on('logout', () => dispatch({ type: 'serviceHome/init' }))],
+  subscriptions: [dispatch => customEvent.on('park logout', () => dispatch({ type: 'serviceHome/init' }))],
 })
 
 declare module '@/corekit' {

@@ -61,7 +61,7 @@ class ParkPickerPage extends ViewComponent.Base<'home2'> {
     if (isParkDecided()) return
     const { ParkID, ParkName } = nearest
     const decide = (park?: Park) => {
-      if (park) this.dispatch({ type: 'enterPark', park })
+      if (park) this.dispatch({ type: 'park/enter', park })
       decidePark()
       this.refreshHomeData()
     }
@@ -90,7 +90,7 @@ class ParkPickerPage extends ViewComponent.Base<'home2'> {
 
   private readonly changePark = (park: Park) => {
     setEventWithLabel(HomeEvents.parkSwitch)
-    this.dispatch({ type: 'enterPark', park })
+    this.dispatch({ type: 'park/enter', park })
     decidePark()
     this.input({ showParkPicker: false })
     if (isAuth()) {

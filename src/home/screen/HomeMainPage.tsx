@@ -32,7 +32,7 @@ const TILES = [
  * The first screen: the current park with its services and news. On the very first start no park is known yet; the
  * widgets then load once the picker has entered one.
  */
-class HomeMainPage extends ViewComponent.Base<'home2'> {
+class HomeMainPage extends ViewComponent.Base<'home2', 'park'> {
   override isRoot = true
   override bodyClass = 'white-bg'
   /** This bar is part of the screen, whether or not the host wants title bars. */
@@ -135,7 +135,7 @@ class HomeMainPage extends ViewComponent.Base<'home2'> {
   }
 
   private renderPark() {
-    const { ParkName } = currentPark()
+    const { ParkName } = this.props.park
     if (!ParkName || this.props.state.parks?.length === 0) return null
     return (
       <button type="button" className="home-park" onClick={() => this.pickPark()}>
@@ -173,4 +173,4 @@ class HomeMainPage extends ViewComponent.Base<'home2'> {
   }
 }
 
-export default template(HomeMainPage, 'home2')
+export default template(HomeMainPage, 'home2', 'park')

@@ -191,7 +191,9 @@ const intergral = app.model({
       fx.input({ intergralConfigure: (await loyaltyService.getConfig()) ?? {} })
     },
   },
-  subscriptions: [dispatch => customEvent.on('load clearCache logout', () => dispatch({ type: 'intergral/init' }))],
+  subscriptions: [
+    dispatch => customEvent.on('load clearCache park logout', () => dispatch({ type: 'intergral/init' })),
+  ],
 })
 
 declare module '@/corekit' {
