@@ -19,6 +19,7 @@ import { libraryRoutes } from './library'
 import { loyaltyRoutes } from './loyalty'
 import { marketRoutes } from './market'
 import { memberRoutes } from './member'
+import { messengerRoutes } from './messenger'
 import { notificationRoutes } from './notification'
 import { oauthRoutes } from './oauth'
 import { orderRoutes } from './order'
@@ -53,6 +54,7 @@ export const routes: readonly Route[] = [
   ...loyaltyRoutes,
   ...pointsRoutes,
   ...notificationRoutes,
+  ...messengerRoutes,
   ...surveyRoutes,
   ...parkRoutes,
   ...fileRoutes,

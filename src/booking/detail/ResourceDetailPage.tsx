@@ -8,7 +8,7 @@ import { FavoriteButtonPage } from '@/components/favorite'
 import { Icon } from '@/components/icon/Icon'
 import { MarkButton } from '@/components/mark/MarkButton'
 import { resourceTypeName } from '@/components/resource/kinds'
-import { setMessengerMenus } from '@/components/share/messengerMenus'
+import { MessengerMenus } from '@/components/share/MessengerMenus'
 import {
   Button,
   Carousel,
@@ -47,7 +47,6 @@ export abstract class ResourceDetailPage extends ViewComponent.Base<
 > {
   override headerContent = () => this.props.state.detail?.RoomName
   override state = { isClaiming: false }
-  private hasMenus = false
 
   /** The order's page, beneath this one. */
   protected abstract readonly orderPath: string
@@ -62,14 +61,6 @@ export abstract class ResourceDetailPage extends ViewComponent.Base<
     const { detailid = '', roomid = '' } = this.props.match.params
     const params = resourceStatusQuery(this.kind, detailid)
     this.dispatch({ type: 'initPage', data: { detailid, roomid, params, discounts: this.props.discounts } })
-  }
-
-  override componentDidUpdate() {
-    const { detail: resource, pictureSrc, pictures } = this.props.state
-    if (this.hasMenus || !resource || !pictureSrc) return
-    this.hasMenus = true
-    const { title, desc, picture } = shareContent({ kind: this.kind, resource, pictureSrc, pictures })
-    void setMessengerMenus(title, desc, picture)
   }
 
   override refScroll(scroller: HTMLElement | null) {
@@ -112,11 +103,12 @@ export abstract class ResourceDetailPage extends ViewComponent.Base<
   }
 
   override renderBody() {
-    const { detail, pictures } = this.props.state
+    const { detail, pictures, pictureSrc } = this.props.state
     if (detail === undefined) return <ListPlaceholder />
     if (!detail) return <NoData text="该资源暂不可预订" />
     return (
       <>
+        <MessengerMenus {...shareContent({ kind: this.kind, resource: detail, pictureSrc, pictures })} />
         {pictures?.length ? (
           <Carousel className="resource-pictures" autoplay={4000} endless>
             {pictures.map(path => (

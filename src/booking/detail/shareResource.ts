@@ -1,7 +1,7 @@
 import { resourceTypeName } from '@/components/resource/kinds'
-import { sharePage, type ShareContent } from '@/components/share/sharePage'
-import { shareDescription } from '@/components/share/shareRecord'
-import { getSharePicture, hostSettings, removeHtmlTag, type Id } from '@/corekit'
+import type { ShareContent } from '@/components/share/shareContent'
+import { sharePage } from '@/components/share/sharePage'
+import { hostSettings, type Id } from '@/corekit'
 import type { Resource } from '@/services/resource'
 import { bookingEvents } from '../bookingEvents'
 
@@ -13,16 +13,11 @@ interface SharedResource {
   pictures?: readonly string[]
 }
 
-/** What a shared link says and shows. */
 export const shareContent = ({ kind, resource, pictureSrc, pictures }: SharedResource): ShareContent => ({
   title: `${resourceTypeName(kind)}详情`,
-  desc: shareDescription(resource.Summary),
-  picture: getSharePicture(
-    // The server's drawing for resources without a cover.
-    pictureSrc?.includes('Assets') ? pictures?.[0] : pictureSrc,
-    removeHtmlTag(resource.Summary),
-    hostSettings.client.thirdshareLogo,
-  ),
+  desc: resource.Summary,
+  // The server's drawing for resources without a cover lies below "Assets". Pictures of the text aren't taken.
+  picture: (pictureSrc?.includes('Assets') ? pictures?.[0] : pictureSrc) || hostSettings.client.thirdshareLogo,
 })
 
 export const shareResource = (shared: SharedResource) =>

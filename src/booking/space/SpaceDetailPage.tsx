@@ -5,7 +5,7 @@ import { Icon } from '@/components/icon/Icon'
 import type { IconName } from '@/components/icon/names'
 import { ParkFooter } from '@/components/parkFooter/ParkFooter'
 import { isRoomType, ResourceType } from '@/components/resource/kinds'
-import { setMessengerMenus } from '@/components/share/messengerMenus'
+import { MessengerMenus } from '@/components/share/MessengerMenus'
 import { TrackingEvents } from '@/components/tracking'
 import {
   ImageAuto,
@@ -71,7 +71,6 @@ const KINDS: readonly Kind[] = [
 /** A project of the park with all that can be booked there. */
 class SpaceDetailPage extends ViewComponent.Base<'spacedetail'> {
   override headerContent = '空间展示'
-  private hasMenus = false
   private wasAuth = isAuth()
   /** The room that the person wants to open, while the member is asked for. */
   override state = { waiting: undefined as number | undefined }
@@ -85,11 +84,6 @@ class SpaceDetailPage extends ViewComponent.Base<'spacedetail'> {
     // Somebody has signed in above this page.
     if (isAuth() && !this.wasAuth) this.dispatch({ type: 'getStanding' })
     this.wasAuth = isAuth()
-    const { spaceDetailData: project } = this.props.state
-    if (this.hasMenus || !project) return
-    this.hasMenus = true
-    const { title, desc, picture } = shareContent(project)
-    void setMessengerMenus(title, desc, picture)
   }
 
   /** An application may have been sent, or a certification passed. */
@@ -147,6 +141,7 @@ class SpaceDetailPage extends ViewComponent.Base<'spacedetail'> {
     const introduction = removeHtmlTag(project.Introduction)
     return (
       <>
+        <MessengerMenus {...shareContent(project)} />
         <ImageAuto className="space-picture" src={projectPicture(this.id)} />
         {this.renderFacts(project)}
         {introduction && (

@@ -1,12 +1,13 @@
 import { createRef } from 'react'
 import { BarIcon } from '@/components/bar/BarIcon'
-import { shareDescription } from '@/components/share/shareRecord'
+import { MessengerMenus } from '@/components/share/MessengerMenus'
+import { shareDescription } from '@/components/share/shareContent'
 import { TrackingEvents } from '@/components/tracking'
 import { friendlyTime, pageAddress, PlainText, setEventWithLabel, StateView, template, ViewComponent } from '@/corekit'
 import type { Topic } from '@/services/interactive'
 import CircleCommentFooterPage from './CircleCommentFooterPage'
 import CircleCommentPage from './CircleCommentPage'
-import './circleTopicDetail.model'
+import { sharedText } from './circleTopicDetail.model'
 import { FollowAuthorButton } from './FollowAuthorButton'
 import { openedCircle } from './openedCircle'
 import './post-detail.css'
@@ -68,8 +69,10 @@ class CircleTopicDetailPage extends ViewComponent.Base<'circleTopicDetail', 'use
   }
 
   private renderPost(post: Topic) {
+    const text = sharedText(post)
     return (
       <>
+        <MessengerMenus title={shareDescription(text)} desc={text} picture={post.ImgUrls?.[0]} />
         <article className="post-detail">
           <PostHead post={post} detail={friendlyTime(post.InputTime)}>
             <FollowAuthorButton post={post} page={this} viewer={this.props.user.ID} />

@@ -1,7 +1,7 @@
 import { readIfThere } from '@/components/readIfThere'
-import { setMessengerMenus } from '@/components/share/messengerMenus'
-import { shareDescription, shareRecord } from '@/components/share/shareRecord'
-import { app, getSharePicture, hostSettings, ServiceError } from '@/corekit'
+import { shareDescription } from '@/components/share/shareContent'
+import { shareRecord } from '@/components/share/shareRecord'
+import { app, ServiceError } from '@/corekit'
 import { interactiveTipoffService, interactiveTopicService, type Topic } from '@/services/interactive'
 import { currentPark } from '@/session/park'
 import { followEffects } from '../follow'
@@ -18,7 +18,8 @@ interface OpenedPost {
 /** The channel that reports come from: the app. */
 const SOURCE = 2
 
-const sharedText = (post: Topic | null | undefined) => post?.ContentHTML || '话题分享'
+/** What a share says of a post. */
+export const sharedText = (post: Topic | null | undefined) => post?.ContentHTML || '话题分享'
 
 /** One post, and the report of it. */
 const model = app.model({
@@ -29,7 +30,6 @@ const model = app.model({
     async initPage({ topicID }: { topicID: string }, fx) {
       fx.put({ type: 'user/getCurrentUser' })
       await fx.put({ type: 'getfirstTopicComment', topicID })
-      if (fx.state.firstTopicComment) await fx.put({ type: 'thirdShare' })
     },
     async getfirstTopicComment({ topicID }: { topicID: string }, fx) {
       const post = await readIfThere(interactiveTopicService.get(topicID))
@@ -49,14 +49,6 @@ const model = app.model({
         ViewCode: 'Circle_Share',
         isRewarded: false,
       })
-    },
-    /** Pages in the messenger are shared through its own menus. */
-    async thirdShare(_, fx) {
-      const { firstTopicComment: post } = fx.state
-      const markup = sharedText(post)
-      const title = shareDescription(markup)
-      const picture = getSharePicture(post?.ImgUrls?.[0], markup, hostSettings.client.thirdshareLogo)
-      await setMessengerMenus(title, title, picture)
     },
 
     async submitTopicReport({ topicID, callback }: { topicID: string; callback: (id: number) => void }, fx) {

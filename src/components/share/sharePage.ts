@@ -1,11 +1,5 @@
 import { Mobclick, pageAddress, setEventWithLabel, share, type ShareType, type TrackingEvent } from '@/corekit'
-
-/** What a shared link says and shows. */
-export interface ShareContent {
-  title: string
-  desc: string
-  picture: string
-}
+import { shownContent, type ShareContent } from './shareContent'
 
 export interface ShareEvents {
   share: TrackingEvent
@@ -14,11 +8,12 @@ export interface ShareEvents {
 
 /** Opens the phone's share sheet for the page in front. Nothing is shared when the person closes it. */
 export function sharePage(
-  { title, desc, picture }: ShareContent,
+  content: ShareContent,
   events: ShareEvents,
   /** The spelling that the statistics know from this kind of page. */
   shareID: 'thirdShare' | 'thirdshare',
 ): void {
+  const { title, desc, picture } = shownContent(content)
   setEventWithLabel(events.share)
   share(title, desc, picture, pageAddress.full).then(
     channel => channel && setEventWithLabel(events.channels[channel]),

@@ -1,19 +1,7 @@
-import {
-  getSharePicture,
-  pageAddress,
-  removeHtmlTag,
-  setEventWithLabel,
-  share,
-  type ShareType,
-  type TrackingEvent,
-} from '@/corekit'
+import { getSharePicture, pageAddress, setEventWithLabel, share, type ShareType, type TrackingEvent } from '@/corekit'
 import { mobileApiAppLoyaltyService } from '@/services/mobileApi'
 import { operationOperationService } from '@/services/operation'
-
-const DESCRIPTION_LENGTH = 40
-
-/** The beginning of a text, as shares describe it. */
-export const shareDescription = (markup: string | undefined) => removeHtmlTag(markup).slice(0, DESCRIPTION_LENGTH)
+import { shareDescription } from './shareContent'
 
 interface SharedRecord {
   bindTableName: string

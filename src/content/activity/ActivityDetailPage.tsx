@@ -4,13 +4,11 @@ import { FootBar } from '@/components/bar/FootBar'
 import { CommentInputPage, CommentListPage } from '@/components/comment'
 import { FavoriteButtonPage } from '@/components/favorite'
 import { GDMap } from '@/components/map/GDMap'
-import { setMessengerMenus } from '@/components/share/messengerMenus'
-import { shareDescription } from '@/components/share/shareRecord'
+import { MessengerMenus } from '@/components/share/MessengerMenus'
 import { TrackingEvents } from '@/components/tracking'
 import {
   Button,
   Carousel,
-  getSharePicture,
   HtmlContent,
   ImageAuto,
   isAnonymous,
@@ -36,22 +34,12 @@ class ActivityDetailPage extends ViewComponent.Base<'activityDetail'> {
 
   /** Messages name the activity in the query, lists in the path. */
   private readonly id = Number(this.getSearchParam('ID') || this.props.match.params.id)
-  private hasMenus = false
   private area: HTMLElement | null = null
   private scrollEnd: ReturnType<typeof setTimeout> | undefined
 
   override componentDidMount() {
     setEventWithLabel(TrackingEvents.parkActivityDetailView)
     this.dispatch({ type: 'initPage', id: this.id })
-  }
-
-  override componentDidUpdate() {
-    const { activityDetail, pictures, pictureSrc } = this.props.state
-    if (this.hasMenus || !activityDetail || !pictures) return
-    this.hasMenus = true
-    const { Title, ContentHTML } = activityDetail
-    const picture = getSharePicture(coverOf({ pictures, pictureSrc }), ContentHTML)
-    void setMessengerMenus(Title, shareDescription(ContentHTML), picture)
   }
 
   /** The person may have signed in beneath. */
@@ -102,7 +90,13 @@ class ActivityDetailPage extends ViewComponent.Base<'activityDetail'> {
     const { activityDetail } = this.props.state
     if (activityDetail === null) return <NoData text="活动不存在或已被删除" />
     if (!activityDetail) return <ActivityPlaceholder />
-    return activityDetail.IsValid === false ? renderExpired(activityDetail) : this.renderActivity(activityDetail)
+    const { Title, ContentHTML, IsValid } = activityDetail
+    return (
+      <>
+        <MessengerMenus title={Title} desc={ContentHTML} picture={coverOf(this.props.state)} />
+        {IsValid === false ? renderExpired(activityDetail) : this.renderActivity(activityDetail)}
+      </>
+    )
   }
 
   private renderActivity(activity: Activity) {

@@ -2,6 +2,7 @@ import { Skeleton } from 'antd-mobile'
 import { createRef } from 'react'
 import { BarIcon } from '@/components/bar/BarIcon'
 import { CommentFooterPage, CommentListPage } from '@/components/comment'
+import { MessengerMenus } from '@/components/share/MessengerMenus'
 import { TrackingEvents } from '@/components/tracking'
 import {
   friendlyTime,
@@ -64,9 +65,10 @@ class ArticleDetailPage extends ViewComponent.Base<'articleDetail'> {
   }
 
   private renderArticle({ Title, PublishTime, Views, Content }: Article) {
-    const { number = 0 } = this.props.state
+    const { number = 0, pictures } = this.props.state
     return (
       <>
+        <MessengerMenus title={Title} desc={Content?.ContentHTML} picture={pictures?.[0]} />
         <article className="article">
           <h2 className="article-title">{Title}</h2>
           <p className="article-brief">

@@ -1,8 +1,7 @@
 import { readIfThere } from '@/components/readIfThere'
-import { setMessengerMenus } from '@/components/share/messengerMenus'
-import { shareDescription, shareRecord } from '@/components/share/shareRecord'
+import { shareRecord } from '@/components/share/shareRecord'
 import { TrackingEvents } from '@/components/tracking'
-import { app, getSharePicture, hostSettings } from '@/corekit'
+import { app } from '@/corekit'
 import { articleService, type Article } from '@/services/article'
 import { pictureHttpService } from '@/services/file'
 import { globalService } from '@/services/global'
@@ -25,7 +24,6 @@ const model = app.model({
       if (!articleDetail) return
       fx.put({ type: 'addViewCounts', articleId: id })
       await fx.put({ type: 'getPictures', articleId: id })
-      await fx.put({ type: 'thirdShare' })
     },
     async getPictures({ articleId }: { articleId: number }, fx) {
       fx.input({ pictures: await pictureHttpService.getPictureUrls(bindingOf(articleId)) })
@@ -52,13 +50,6 @@ const model = app.model({
           qqspace: TrackingEvents.parkHeadlineSpaceShare,
         },
       })
-    },
-    /** Pages in the messenger are shared through its own menus. */
-    async thirdShare(_, fx) {
-      const { articleDetail, pictures } = fx.state
-      const markup = articleDetail?.Content?.ContentHTML
-      const picture = getSharePicture(pictures?.[0], markup, hostSettings.client.thirdshareLogo)
-      await setMessengerMenus(articleDetail?.Title ?? '', shareDescription(markup), picture)
     },
   },
 })

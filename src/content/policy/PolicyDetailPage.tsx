@@ -2,13 +2,10 @@ import { Skeleton } from 'antd-mobile'
 import { BarIcon } from '@/components/bar/BarIcon'
 import { FootBar } from '@/components/bar/FootBar'
 import { FavoriteButtonPage } from '@/components/favorite'
-import { setMessengerMenus } from '@/components/share/messengerMenus'
-import { shareDescription } from '@/components/share/shareRecord'
+import { MessengerMenus } from '@/components/share/MessengerMenus'
 import { TrackingEvents } from '@/components/tracking'
 import {
   Button,
-  getSharePicture,
-  hostSettings,
   HtmlContent,
   Mobclick,
   NoData,
@@ -46,20 +43,10 @@ class PolicyDetailPage extends ViewComponent.Base<'policymatchingdetail', never,
 
   /** Messages name the policy in the query, lists in the path. */
   private readonly id = Number(this.getSearchParam('ID') || this.props.match.params.ID || this.props.match.params.id)
-  private hasMenus = false
 
   override componentDidMount() {
     if (!this.props.isInterpretation) setEventWithLabel(TrackingEvents.parkPolicyDetailView)
     this.dispatch({ type: 'initPage', data: this.id })
-  }
-
-  override componentDidUpdate() {
-    const { policy } = this.props.state
-    if (this.hasMenus || !policy?.Title) return
-    this.hasMenus = true
-    const markup = policy.Content?.ContentHTML
-    const picture = getSharePicture(undefined, markup, hostSettings.client.thirdshareLogo)
-    void setMessengerMenus(policy.Title, shareDescription(markup), picture)
   }
 
   share() {
@@ -80,6 +67,7 @@ class PolicyDetailPage extends ViewComponent.Base<'policymatchingdetail', never,
     const Head = this.props.isInterpretation ? InterpretationHead : PolicyHead
     return (
       <>
+        <MessengerMenus title={policy.Title} desc={policy.Content?.ContentHTML} />
         <Head policy={policy} classes={policyTag} />
         {this.renderTexts(policy)}
       </>

@@ -1,4 +1,4 @@
-import { transformUrl } from '../http/address'
+import { wholeAddress } from '../http/address'
 import { askHost } from './bridge'
 
 export const shareType = { qq: 'qq', weixin: 'weixin', weibo: 'weibo', qqspace: 'qqspace' } as const
@@ -9,9 +9,7 @@ export type ShareType = keyof typeof shareType
  * important may wait for it.
  */
 export function share(title: string, content: string, picture: string, url: string): Promise<ShareType | undefined> {
-  // The host fetches the picture itself, so one of the app's own needs its full address too.
-  const logo = picture && new URL(transformUrl(picture), location.href).href
-  return askHost<ShareType>('share', { title, content, logo, url }, { needsHost: true })
+  return askHost<ShareType>('share', { title, content, logo: wholeAddress(picture), url }, { needsHost: true })
 }
 
 /** The first there is: the address, the first picture in the markup, the fallback. */

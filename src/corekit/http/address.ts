@@ -31,3 +31,7 @@ export function transformUrl(stored: string | null | undefined): string {
   const path = stored.replaceAll('#', '%23').replace(/%(?![\da-f]{2})/gi, '%25')
   return new URL(getRootUrl(path)).href
 }
+
+/** The same for whoever opens it outside of the page, to whom "./assets/…" says nothing. */
+export const wholeAddress = (stored: string): string =>
+  stored && new URL(transformUrl(stored), window.location.href).href

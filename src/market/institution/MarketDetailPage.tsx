@@ -1,6 +1,6 @@
 import { List } from 'antd-mobile'
 import { BarIcon } from '@/components/bar/BarIcon'
-import { setMessengerMenus } from '@/components/share/messengerMenus'
+import { MessengerMenus } from '@/components/share/MessengerMenus'
 import { sharePage } from '@/components/share/sharePage'
 import { TrackingEvents } from '@/components/tracking'
 import {
@@ -22,7 +22,6 @@ import DetailFootPage from '../DetailFootPage'
 import { pictureOf } from '../pictures'
 import { ProductRow } from '../product/ProductRow'
 import { CaptionedPictures, Introduction, PhoneRow, WebsiteRow } from '../Sections'
-import { shareContent } from '../shareContent'
 import { InstitutionHead } from './InstitutionHead'
 import './marketDetail.model'
 
@@ -44,24 +43,14 @@ class MarketDetailPage extends ViewComponent.Base<'marketDetail'> {
   override headerContent = '机构详情'
   override barShadow = 'theme-white' as const
   private readonly id = this.props.match.params.id ?? ''
-  private hasMenus = false
 
   override componentDidMount() {
     this.dispatch({ type: 'initPage', data: { id: this.id } })
   }
 
-  /** An application sent from here counts, and the page above may have put its own content into the messenger's menus. */
+  /** An application sent from here counts. */
   override onReturn() {
-    this.hasMenus = false
     this.dispatch({ type: 'getMarketDetail', data: this.id })
-  }
-
-  override componentDidUpdate() {
-    const { organization } = this
-    if (this.hasMenus || !this.isInFront || !organization || !this.props.state.pictureData) return
-    this.hasMenus = true
-    const { title, desc, picture } = this.shareContent(organization)
-    void setMessengerMenus(title, desc, picture)
   }
 
   private get organization(): Organization | undefined {
@@ -73,7 +62,7 @@ class MarketDetailPage extends ViewComponent.Base<'marketDetail'> {
   }
 
   private shareContent({ OrganizationName, Summary }: Organization) {
-    return shareContent(OrganizationName, Summary, this.props.state.pictureData?.[0]?.Url)
+    return { title: OrganizationName, desc: Summary, picture: this.props.state.pictureData?.[0]?.Url }
   }
 
   private consult({ Mobile }: Organization) {
@@ -109,6 +98,7 @@ class MarketDetailPage extends ViewComponent.Base<'marketDetail'> {
     if (!organization) return <ListPlaceholder />
     return (
       <>
+        <MessengerMenus {...this.shareContent(organization)} />
         <InstitutionHead organization={organization} />
         {this.renderContact(organization)}
         <section className="card market-tabs">

@@ -1,6 +1,6 @@
 import { List } from 'antd-mobile'
 import { BarIcon } from '@/components/bar/BarIcon'
-import { setMessengerMenus } from '@/components/share/messengerMenus'
+import { MessengerMenus } from '@/components/share/MessengerMenus'
 import { sharePage } from '@/components/share/sharePage'
 import { TrackingEvents } from '@/components/tracking'
 import {
@@ -21,7 +21,6 @@ import { offerCall } from '../consult'
 import DetailFootPage from '../DetailFootPage'
 import { priceText } from '../price'
 import { Introduction, PhoneRow } from '../Sections'
-import { shareContent } from '../shareContent'
 import { shortCount } from '../shortCount'
 import './product-detail.css'
 import './productDetail.model'
@@ -43,18 +42,9 @@ class ProductDetailPage extends ViewComponent.Base<'productDetail'> {
   override headerContent = '产品详情'
   override barShadow = 'theme-white' as const
   private readonly id = this.props.match.params.id ?? ''
-  private hasMenus = false
 
   override componentDidMount() {
     this.dispatch({ type: 'initPage', data: { id: this.id } })
-  }
-
-  override componentDidUpdate() {
-    const { detail, pictures } = this.props.state
-    if (this.hasMenus || !this.isInFront || !detail || !pictures) return
-    this.hasMenus = true
-    const { title, desc, picture } = this.shareContent(detail)
-    void setMessengerMenus(title, desc, picture)
   }
 
   protected override hasContent() {
@@ -62,7 +52,7 @@ class ProductDetailPage extends ViewComponent.Base<'productDetail'> {
   }
 
   private shareContent({ ProductName, Summary }: ServiceProduct) {
-    return shareContent(ProductName, Summary, this.props.state.pictures?.[0])
+    return { title: ProductName, desc: Summary, picture: this.props.state.pictures?.[0] }
   }
 
   private share(product: ServiceProduct) {
@@ -100,6 +90,7 @@ class ProductDetailPage extends ViewComponent.Base<'productDetail'> {
     const { ContactPerson, Mobile, Email, Summary } = detail
     return (
       <>
+        <MessengerMenus {...this.shareContent(detail)} />
         {this.renderHead(detail)}
         <List mode="card" header="联系信息">
           <Row label="联系人" extra={ContactPerson} />

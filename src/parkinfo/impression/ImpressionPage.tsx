@@ -4,14 +4,12 @@ import { dialPrompt } from '@/components/dialPrompt'
 import { Icon } from '@/components/icon/Icon'
 import { GDMap } from '@/components/map/GDMap'
 import { ParkFooter } from '@/components/parkFooter/ParkFooter'
-import { setMessengerMenus } from '@/components/share/messengerMenus'
+import { MessengerMenus } from '@/components/share/MessengerMenus'
 import { addressWithPark } from '@/components/share/parkAddress'
-import { shareDescription } from '@/components/share/shareRecord'
+import { shareDescription } from '@/components/share/shareContent'
 import { TrackingEvents } from '@/components/tracking'
 import {
-  getSharePicture,
   gotoMap,
-  hostSettings,
   HtmlContent,
   isAuth,
   ListPlaceholder,
@@ -45,7 +43,6 @@ class ImpressionPage extends ViewComponent.Base<'impression', never, ImpressionP
   private readonly isGroup = !this.props.isForPoints && Boolean(this.getSearchParam('isJTGK'))
   override headerContent = this.props.isForPoints ? '园区印象' : this.isGroup ? '集团概况' : '项目简介'
   private tabindx = Number(this.getSearchParam('tabindx')) || 0
-  private hasMenus = false
   private body: HTMLElement | null = null
   private wasAuth = isAuth()
 
@@ -59,11 +56,6 @@ class ImpressionPage extends ViewComponent.Base<'impression', never, ImpressionP
     // Somebody has signed in above this page.
     if (isAuth() && !this.wasAuth) this.findApplications()
     this.wasAuth = isAuth()
-    const { parkImpressionDetailData: park, parkPictureAsync: pictures } = this.props.state
-    if (this.hasMenus || !park || !pictures?.length) return
-    this.hasMenus = true
-    const { title, desc } = this.shareContent(park)
-    void setMessengerMenus(title, desc, getSharePicture(pictures[0], '', hostSettings.client.thirdshareLogo))
   }
 
   /** An application may have been sent. */
@@ -86,14 +78,14 @@ class ImpressionPage extends ViewComponent.Base<'impression', never, ImpressionP
   }
 
   private shareContent({ ParkName, ParkShortName = '', Summary }: Partial<ParkBase>) {
-    return { title: ParkName || ParkShortName, desc: shareDescription(Summary) }
+    return { title: ParkName || ParkShortName, desc: Summary, picture: this.props.state.parkPictureAsync?.[0] }
   }
 
   share(park: Partial<ParkBase>) {
     this.dispatch({ type: 'shareSuccess', fail: () => undefined })
-    const { title, desc } = this.shareContent(park)
-    const picture = getSharePicture(this.props.state.parkPictureAsync?.[0], '', '')
-    share(title, desc, picture, addressWithPark({ tabindx: String(this.tabindx) })).catch(() => undefined)
+    const { title, desc, picture = '' } = this.shareContent(park)
+    const address = addressWithPark({ tabindx: String(this.tabindx) })
+    share(title, shareDescription(desc), picture, address).catch(() => undefined)
     Mobclick.onEventWithLabel('thirdShare', '第三方分享')
   }
 
@@ -116,16 +108,20 @@ class ImpressionPage extends ViewComponent.Base<'impression', never, ImpressionP
   }
 
   override renderBody() {
+    const { parkImpressionDetailData: park } = this.props.state
     return (
-      <Tabs
-        className="park-tabs"
-        index={this.tabindx}
-        onChange={index => this.changeTab(index)}
-        tabs={[
-          { title: this.isGroup ? '集团概况' : '园区概况', content: this.renderPark() },
-          { title: '空间展示', content: this.renderEmbeddedView(SpaceProjectListPage, {}) },
-        ]}
-      />
+      <>
+        {park && <MessengerMenus {...this.shareContent(park)} />}
+        <Tabs
+          className="park-tabs"
+          index={this.tabindx}
+          onChange={index => this.changeTab(index)}
+          tabs={[
+            { title: this.isGroup ? '集团概况' : '园区概况', content: this.renderPark() },
+            { title: '空间展示', content: this.renderEmbeddedView(SpaceProjectListPage, {}) },
+          ]}
+        />
+      </>
     )
   }
 

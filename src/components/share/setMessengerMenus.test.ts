@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { wechatMPJsApiService } from '@/services/wechatMP'
-import { setMessengerMenus } from './messengerMenus'
+import { setMessengerMenus } from './setMessengerMenus'
 
 const getConfig = vi.spyOn(wechatMPJsApiService, 'getConfig')
 
@@ -22,20 +22,22 @@ test('the messenger signs the address before its hash, and all five menus get th
   const { menu, config } = messenger()
   window.location.hash = '#/discover/2/articleDetail/501?type=1'
   getConfig.mockResolvedValue({ signature: 's' })
-  await setMessengerMenus('标题', undefined, 'https://park.example/a.png')
+  await setMessengerMenus({ title: '标题', desc: '<p>开头</p>', picture: '/File/a.png' }, () => true)
   expect(getConfig).toHaveBeenCalledWith({ url: window.location.href.split('#')[0] })
   expect(config.mock.lastCall?.[0]).toMatchObject({
     signature: 's',
     jsApiList: expect.arrayContaining(['openLocation']),
   })
-  expect(menu.mock.calls).toEqual(
-    Array.from({ length: 5 }, () => [{ title: '标题', desc: '', imgUrl: 'https://park.example/a.png' }]),
-  )
+  const content = { title: '标题', desc: '开头', imgUrl: `${window.location.origin}/File/a.png` }
+  expect(menu.mock.calls).toEqual(Array.from({ length: 5 }, () => [content]))
 })
 
-test('a refused signature leaves the menus alone', async () => {
-  const { menu } = messenger()
-  getConfig.mockRejectedValue(new Error('refused'))
-  await setMessengerMenus('标题', undefined, undefined)
+test('a refused signature, and one that comes when another page is in front, leave the menus alone', async () => {
+  const { menu, config } = messenger()
+  getConfig.mockRejectedValueOnce(new Error('refused'))
+  await setMessengerMenus({ title: '标题' }, () => true)
+  getConfig.mockResolvedValueOnce({ signature: 's' })
+  await setMessengerMenus({ title: '标题' }, () => false)
+  expect(config).not.toHaveBeenCalled()
   expect(menu).not.toHaveBeenCalled()
 })

@@ -1,4 +1,6 @@
+import { wholeAddress } from '@/corekit'
 import { wechatMPJsApiService } from '@/services/wechatMP'
+import { shownContent, type ShareContent } from './shareContent'
 
 interface MenuContent {
   title: string
@@ -39,15 +41,22 @@ const API_LIST = [
 /** The picture of shares that have none. */
 const PICTURE = import.meta.env.VITE_SHARE_PICTURE ?? ''
 
-/** Fills the messenger's own share menus for a page that it shows. Elsewhere, and when a step fails, nothing happens. */
-export async function setMessengerMenus(title: string, desc: string | undefined, picture: string | undefined) {
+/**
+ * Fills the messenger's own share menus for a page that it shows. Elsewhere, when a step fails, and once another page is
+ * in front, nothing happens.
+ */
+export async function setMessengerMenus(shared: ShareContent, isWanted: () => boolean) {
   const { wx } = window
   if (!wx) return
   try {
     const [url = ''] = window.location.href.split('#')
-    wx.config({ ...(await wechatMPJsApiService.getConfig({ url })), jsApiList: API_LIST })
+    const signature = await wechatMPJsApiService.getConfig({ url })
+    if (!isWanted()) return
+    const { title, desc, picture } = shownContent(shared)
+    const content = { title, desc, imgUrl: wholeAddress(picture || PICTURE) }
+    wx.config({ ...signature, jsApiList: API_LIST })
     wx.ready(() => {
-      for (const menu of MENUS) wx[menu]({ title, desc: desc ?? '', imgUrl: picture || PICTURE })
+      if (isWanted()) for (const menu of MENUS) wx[menu](content)
     })
   } catch {
     // The page is the same without these menus.
