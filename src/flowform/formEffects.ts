@@ -1,5 +1,5 @@
 import type { AttachFile } from '@/components/attach'
-import { toast, type AnyAction, type Fx } from '@/corekit'
+import { toast, type Fx } from '@/corekit'
 import { ActionType, EventType, type TriggerEvent } from '@/services/flowForm'
 import type { StateVM } from '@/services/stateFlow'
 import { workFlowFlowNumberService } from '@/services/workFlow'
@@ -24,6 +24,9 @@ export interface FormDrawer {
   failure?: string
 }
 
+/** Puts what the form needs by itself, with this callback for its failure. */
+type Need = (fail: () => void) => void
+
 export interface FormState {
   /** As the server delivered it. */
   form?: StateVM
@@ -36,14 +39,14 @@ export interface FormState {
   /** By field, the files that were bound to it when the form was opened and haven't been taken away. */
   storedFiles?: Readonly<Record<string, readonly string[]>>
   /** What the form needs and couldn't get yet. */
-  unanswered?: readonly AnyAction[]
+  unanswered?: readonly Need[]
   /** The last serial number that a field has taken. */
   numbers?: { ControlCode: string; Key: string; Value: string }[]
 }
 
 const idsIn = (record: FormRecord, code: string) => textOf(find(record, code)).split(',').filter(Boolean)
 
-type FormFx = Fx<FormState>
+type FormFx = Fx<FormState, keyof typeof formEffects>
 /** Said where an effect returns what it has put: the compiler would look for it in the models, and come back here. */
 type Running = PromiseLike<void> | void
 
@@ -51,7 +54,7 @@ type Running = PromiseLike<void> | void
 const told = new Set<string>()
 
 /** Takes over a changed record. */
-export function keep(fx: FormFx, record: FormRecord): void {
+export function keep(fx: Fx<FormState>, record: FormRecord): void {
   fx.input({ record })
   for (const notice of record.notices) {
     if (!told.has(notice)) toast.info(notice)
@@ -59,9 +62,9 @@ export function keep(fx: FormFx, record: FormRecord): void {
   }
 }
 
-/** Puts what the form needs by itself. What fails is asked for again when the person goes on. */
-export function ask(fx: FormFx, action: AnyAction): void {
-  fx.put({ ...action, fail: () => fx.input({ unanswered: [...(fx.state.unanswered ?? []), action] }) })
+/** Asks for what the form needs by itself. What fails is asked for again when the person goes on. */
+export function ask(fx: Fx<FormState>, need: Need): void {
+  need(() => fx.input({ unanswered: [...(fx.state.unanswered ?? []), need] }))
 }
 
 /** What a person does to the form. */
@@ -71,7 +74,7 @@ function edit(fx: FormFx, change: (record: FormRecord) => FormRecord): void {
   keep(fx, change(record))
   if (!isEdit) fx.input({ isEdit: true })
   if (unanswered.length) fx.input({ unanswered: [] })
-  for (const action of unanswered) ask(fx, action)
+  for (const need of unanswered) ask(fx, need)
 }
 
 const CHOICES = new Set([ActionType.DICTIONARY, ActionType.TAG, ActionType.API, ActionType.CUSTOM])
@@ -185,6 +188,20 @@ export const formEffects = {
     const { code, event, key } = drawer
     const options = getEventDataSource(event, await askForEvent(fx.state.record!, code, event, key))
     if (fx.state.drawer === drawer) fx.input({ drawer: { ...drawer, options } })
+  },
+
+  /** Fields that number themselves, all or those of one row; a field that has a value keeps it. */
+  takeNumbers({ row }: { row?: string }, fx: FormFx) {
+    const { record } = fx.state
+    for (const { ControlCode: code, ...control } of record?.controls ?? []) {
+      const place = record?.index.cells.get(code)
+      if (record?.index.columns.has(code) || control.Value || (row && place?.row !== row)) continue
+      for (const event of control.TriggerEvent ?? []) {
+        if (event.EventType === EventType.LOAD && event.ActionType === ActionType.NUM) {
+          ask(fx, fail => fx.put({ type: 'getSerialNumber', code, event, fail }))
+        }
+      }
+    }
   },
 
   async getSerialNumber({ code, event }: { code: string; event: TriggerEvent }, fx: FormFx) {

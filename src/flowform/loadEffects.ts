@@ -8,7 +8,7 @@ import { textOf, type Control } from './record/control'
 import type { Answer, ControlOption, FormRecord } from './record/record'
 import { isComplete, sourceOf, tapEvent } from './record/sources'
 
-type FormFx = Fx<FormState>
+type LoadFx = Fx<FormState, keyof typeof loadEffects | 'takeNumbers'>
 
 /** A questionnaire shows the options of its questions at once. */
 export const QUESTIONNAIRE = 1
@@ -42,7 +42,7 @@ const fieldsOf = ({ index, controls }: FormRecord, code: string) =>
 
 /** What a form asks the server for by itself. None of it waits for another, and each answer finds the form as it is then. */
 export const loadEffects = {
-  handleTriggerEvent(_: object, fx: FormFx) {
+  handleTriggerEvent(_: object, fx: LoadFx) {
     const { form, record } = fx.state
     if (!form || !record) return
     for (const control of record.controls) {
@@ -50,7 +50,7 @@ export const loadEffects = {
       // The cells share what their column gets.
       if (record.index.cells.has(code)) continue
       for (const event of loadEvents(control, form.Flow.DisplayMode === QUESTIONNAIRE)) {
-        ask(fx, { type: 'loadOptions', code, event })
+        ask(fx, fail => fx.put({ type: 'loadOptions', code, event, fail }))
       }
     }
     fx.put({ type: 'loadFirstRecords' })
@@ -58,20 +58,21 @@ export const loadEffects = {
   },
 
   /** What the conditions of a form compare with. */
-  loadFirstRecords(_: object, fx: FormFx) {
+  loadFirstRecords(_: object, fx: LoadFx) {
     const { record } = fx.state
     for (const { ControlCode: code, TriggerEvent: events } of record?.controls ?? []) {
       if (record?.index.cells.has(code)) continue
       for (const { ActionType: action, Condition: condition } of events ?? []) {
         if (action !== ActionType.SWITCH) continue
         for (const compared of comparisons(condition)) {
-          if (compared.OperationType === OperationType.DataSource) ask(fx, { type: 'loadFirstRecord', code, compared })
+          if (compared.OperationType !== OperationType.DataSource) continue
+          ask(fx, fail => fx.put({ type: 'loadFirstRecord', code, compared, fail }))
         }
       }
     }
   },
 
-  async loadOptions({ code, event }: { code: string; event: TriggerEvent }, fx: FormFx) {
+  async loadOptions({ code, event }: { code: string; event: TriggerEvent }, fx: LoadFx) {
     const { record } = fx.state
     if (!record) return
     const source = event.ActionType === ActionType.CUSTOM ? sourceOf(record, event.Source) : undefined
@@ -85,26 +86,12 @@ export const loadEffects = {
     keep(fx, settle({ ...filled, options: { ...now.options, [code]: options } }))
   },
 
-  async loadFirstRecord({ code, compared }: { code: string; compared: Condition }, fx: FormFx) {
+  async loadFirstRecord({ code, compared }: { code: string; compared: Condition }, fx: LoadFx) {
     const { record } = fx.state
     const source = record && sourceOf(record, compared.ValueText)
     if (!source) return
     const [first] = await askSource(record, code, source)
     const now = fx.state.record!
     keep(fx, settle({ ...now, firstRecords: { ...now.firstRecords, [compared.ParameterID]: first } }))
-  },
-
-  /** Fields that number themselves, all or those of one row; a field that has a value keeps it. */
-  takeNumbers({ row }: { row?: string }, fx: FormFx) {
-    const { record } = fx.state
-    for (const { ControlCode: code, ...control } of record?.controls ?? []) {
-      const place = record?.index.cells.get(code)
-      if (record?.index.columns.has(code) || control.Value || (row && place?.row !== row)) continue
-      for (const event of control.TriggerEvent ?? []) {
-        if (event.EventType === EventType.LOAD && event.ActionType === ActionType.NUM) {
-          ask(fx, { type: 'getSerialNumber', code, event })
-        }
-      }
-    }
   },
 }

@@ -49,7 +49,7 @@ const OTHER_PARK: Standing = {
   staffManagerData: undefined,
 }
 
-type Tools = Fx<Standing>
+type Tools = Fx<Standing, keyof typeof myCertifyEffects>
 
 /** What counts as an application or an order that somebody has. */
 const APPLICATION_STATES = ['待确认', '处理中', '已完成', '待评论', '已退回'] as const
@@ -116,7 +116,8 @@ export const myCertifyEffects = {
   async getOwnInstitution({ callback }: { callback: (id: number | undefined) => void }, fx: Tools) {
     forgetOtherPark(fx)
     if (!ownInstitution(fx.state)) {
-      await Promise.all(['getMember', 'getMarketApplyDetail', 'getInstitution'].map(type => fx.put({ type })))
+      const types = ['getMember', 'getMarketApplyDetail', 'getInstitution'] as const
+      await Promise.all(types.map(type => fx.put({ type })))
     }
     callback(ownInstitution(fx.state))
   },

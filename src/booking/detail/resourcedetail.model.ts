@@ -37,8 +37,10 @@ const PRICED: number[] = [ResourceType.MEETING, ResourceType.SQUARE]
 /** Without its price, its pictures or its coupons a resource can still be read about and booked. */
 const silently = () => undefined
 
+type Tools = Fx<ResourceDetailState, keyof typeof effects>
+
 const effects = {
-  initPage({ data }: { data: OpenedResource }, fx: Fx<ResourceDetailState>) {
+  initPage({ data }: { data: OpenedResource }, fx: Tools) {
     const { detailid, roomid, params, discounts } = data
     fx.put({ type: 'getResourceDetailAction', id: detailid, params })
     if (PRICED.includes(Number(params.ResourceType))) {
@@ -47,21 +49,21 @@ const effects = {
     fx.put({ type: 'getPictureAction', data: roomid, fail: silently })
     if (discounts) fx.put({ type: 'couponGetPage', sceneCode: couponScene(params.ResourceType), fail: silently })
   },
-  async getResourceDetailAction({ id, params }: { id: Id; params: ResourceStatusQuery }, fx: Fx<ResourceDetailState>) {
+  async getResourceDetailAction({ id, params }: { id: Id; params: ResourceStatusQuery }, fx: Tools) {
     const answer = await resourceResourceService.getResourceDetail(id, params)
     fx.input({ detail: (answer?.Items || [])[0] ?? null })
   },
-  async getResourceRoomDetailAction({ data }: { data: Id }, fx: Fx<ResourceDetailState>) {
+  async getResourceRoomDetailAction({ data }: { data: Id }, fx: Tools) {
     const { TimePrice } = await resourceRoomIndexService.getMeetingRoomByResource(data)
     fx.input({ roomPrice: priceRange(TimePrice) })
   },
-  async getPictureAction({ data }: { data: Id }, fx: Fx<ResourceDetailState>) {
+  async getPictureAction({ data }: { data: Id }, fx: Tools) {
     const room = { BindTableName: 'KXRoom', BindTableID: data }
     fx.input({ pictures: await filePictureService.getPictureUrls(room) })
     const cover = { ...room, BindTableID: Number(data), key: Date.now(), FileUsage: 1 }
     fx.input({ pictureSrc: await filePictureService.getPictureUrl(cover) })
   },
-  async couponGetPage({ sceneCode }: { sceneCode: string }, fx: Fx<ResourceDetailState>) {
+  async couponGetPage({ sceneCode }: { sceneCode: string }, fx: Tools) {
     const offers = { ParkID: currentPark().ParkID, sceneCode, status: 1, isBusinessDetailShow: true }
     fx.input({ couponData: await couponService.getPaged({ ...offers, isContainsAll: true }) })
   },

@@ -51,17 +51,19 @@ export function discountFields(kind: Id, total: number, choice: DiscountChoice):
 /** Without the points an order can still be made. */
 const silently = () => undefined
 
+type Tools = Fx<DiscountChoice, keyof typeof discountEffects>
+
 /** For the models of the order forms. */
 export const discountEffects = {
-  initDiscounts(_: object, fx: Fx<DiscountChoice>) {
+  initDiscounts(_: object, fx: Tools) {
     fx.put({ type: 'loyalGetConfig', fail: silently })
     fx.put({ type: 'getUserLoyal', fail: silently })
   },
-  async loyalGetConfig(_: object, fx: Fx<DiscountChoice>) {
+  async loyalGetConfig(_: object, fx: Tools) {
     fx.input({ IntegralWorth: (await loyaltyService.getConfig())?.IntegralWorth })
   },
   /** Read anew for each form: an order may have been paid with them since. */
-  async getUserLoyal(_: object, fx: Fx<DiscountChoice>) {
+  async getUserLoyal(_: object, fx: Tools) {
     await fx.put({ type: 'member/getCurrentMemberInfo' })
     const accountID = fx.select('member')?.member?.AccountID
     const parkID = currentPark().ParkID

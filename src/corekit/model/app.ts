@@ -8,13 +8,22 @@ export function dispatch(action: AnyAction): PromiseLike<void> {
   return run(action, undefined, { root: action })
 }
 
-interface Definition<S, E, R> extends Omit<Model<S, E, R>, 'effects' | 'reducers'> {
-  readonly effects?: E & EffectsOf<S>
-  readonly reducers?: R & ReducersOf<S>
+interface Definition<S, E, R, EffectNames extends string, ReducerNames extends string> extends Omit<
+  Model<S, E, R>,
+  'effects' | 'reducers'
+> {
+  readonly effects?: E & EffectsOf<S, EffectNames, EffectNames | ReducerNames>
+  readonly reducers?: R & ReducersOf<S, ReducerNames>
 }
 
 // The effects' type comes before the reducers', whose default is empty: omitted reducers would accept any action.
-export function model<S extends object, E = {}, R = {}>(definition: Definition<S, E, R>): Model<S, E, R> {
+export function model<
+  S extends object,
+  E = {},
+  R = {},
+  EffectNames extends string = never,
+  ReducerNames extends string = never,
+>(definition: Definition<S, E, R, EffectNames, ReducerNames>): Model<S, E, R> {
   register(definition as unknown as AnyModel)
   for (const subscribe of definition.subscriptions ?? []) subscribe(dispatch)
   return definition

@@ -87,6 +87,10 @@ test('an answer that a later request has overtaken is dropped, also after init',
   expect(ids()).toEqual([1])
 })
 
+interface Inner extends AnyAction {
+  type: 'send' | 'input'
+}
+
 model({
   namespace: 'form',
   shared: true,
@@ -97,16 +101,16 @@ model({
       await Promise.resolve()
       throw cause
     },
-    async outer({ inner }: { inner: AnyAction }, fx) {
+    async outer({ inner }: { inner: Inner }, fx) {
       await fx.put(inner)
     },
-    async forgiving({ inner }: { inner: AnyAction }, fx) {
+    async forgiving({ inner }: { inner: Inner }, fx) {
       await Promise.resolve(fx.put(inner)).catch(() => undefined)
     },
     async wait({ until }: { until: Promise<void> }) {
       await until
     },
-    async careless({ inner }: { inner: AnyAction }, fx) {
+    async careless({ inner }: { inner: Inner }, fx) {
       fx.put(inner)
     },
   },

@@ -59,7 +59,7 @@ export function run(action: AnyAction, own: Instance | undefined, start: Start, 
   if (!instance) return nothing
   if (!effect) {
     const isAnswered = instance.reduce(name, action)
-    // The compiler doesn't check what effects put.
+    // The compiler doesn't check what is sent from outside any page.
     if (import.meta.env.DEV && !isAnswered) console.warn(`"${instance.namespace}" has no answer to "${name}"`)
     return nothing
   }

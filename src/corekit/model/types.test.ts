@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest'
 import type { ViewComponent } from '../index'
+import { model } from './app'
 import type { Fx } from './types'
 
 // The compiler reads these lines: one that it doesn't refuse any more fails the check.
 
 const mistakes = [
-  (fx: Fx<{ Title?: string }>) => {
+  (fx: Fx<{ Title?: string }, 'ownEffect'>) => {
     // @ts-expect-error No entry of the own state is called so.
     fx.input({ Titel: '会议室' })
     // @ts-expect-error Another kind of value.
@@ -17,7 +18,29 @@ const mistakes = [
     // @ts-expect-error Nor has it such an entry.
     fx.put({ type: 'auth/input', data: { chages: 1 } })
     fx.put({ type: 'auth/refresh' })
+    // @ts-expect-error Nor has the own one.
+    fx.put({ type: 'ownEfect', id: 1 })
     fx.put({ type: 'ownEffect', id: 1 })
+    fx.put({ type: 'init' })
+  },
+  () => {
+    const shared = { load: (_: object, fx: Fx<object, 'clear'>) => fx.put({ type: 'clear' }) }
+    // @ts-expect-error Nobody answers what the shared effect puts.
+    model({ namespace: 'without', state: {}, effects: { ...shared } })
+    model({
+      namespace: 'with',
+      state: {},
+      effects: {
+        ...shared,
+        reload(_: object, fx) {
+          fx.put({ type: 'load' })
+          fx.put({ type: 'clear' })
+          // @ts-expect-error A model knows its effects and reducers.
+          fx.put({ type: 'laod' })
+        },
+      },
+      reducers: { clear: () => ({}) },
+    })
   },
   (page: InstanceType<typeof ViewComponent.Base<'auth'>>) => {
     // @ts-expect-error A row can't be tied to an entry that isn't there.
@@ -27,5 +50,5 @@ const mistakes = [
 ]
 
 test('misspelt entries, effects and fields are refused before anything runs', () => {
-  expect(mistakes).toHaveLength(2)
+  expect(mistakes).toHaveLength(3)
 })

@@ -20,8 +20,11 @@ export interface PageOptions {
   pages?: number
 }
 
-/** What an effect gets besides its action. */
-export interface Fx<S> {
+/**
+ * What an effect gets besides its action. `Own` are the names that it can put without a namespace. A model fills them in;
+ * effects that several models share name theirs in a type beside them: `type Tools = Fx<State, keyof typeof effects>`.
+ */
+export interface Fx<out S, in Own extends string = never> {
   /** The own state at this moment. */
   readonly state: Readonly<S>
   /** The state of another model at this moment, or nothing. */
@@ -29,10 +32,10 @@ export interface Fx<S> {
   /** Merges some entries into the own state. */
   input(data: Partial<S>): void
   /**
-   * Starts a reducer or effect at once. Awaited, it ends with the effect and hands its failure on. The compiler checks
-   * actions for other models; a model's own ones, by their bare names, it can't, since it is still reading that model.
+   * Starts a reducer or effect at once. Awaited, it ends with the effect and hands its failure on. Of the model's own
+   * actions the compiler checks the names alone, since it is still reading that model.
    */
-  put<T extends string>(action: PutAction<T>): PromiseLike<void>
+  put<T extends string>(action: PutAction<T, Own>): PromiseLike<void>
   /** Loads a page of a list and files its rows. Gives the answer, or nothing when a later request has overtaken it. */
   page<Row>(load: () => Promise<PagedResult<Row>>, options?: PageOptions): Promise<PagedResult<Row> | undefined>
   /** Navigation falls away when the page that started the effect has closed. */
@@ -42,8 +45,10 @@ export interface Fx<S> {
   goBack(steps?: number): void
 }
 
-export type EffectsOf<S> = Record<string, (action: never, fx: Fx<S>) => unknown>
-export type ReducersOf<S> = Record<string, (state: S, action: never) => S>
+export type EffectsOf<S, Names extends string, Own extends string> = {
+  [K in Names]: (action: never, fx: Fx<S, NoInfer<Own>>) => unknown
+}
+export type ReducersOf<S, Names extends string> = { [K in Names]: (state: S, action: never) => S }
 
 export interface Model<S = object, E = object, R = object> {
   readonly namespace: string
@@ -84,8 +89,8 @@ type ActionsOf<M, Prefix extends string> =
 /** An action for another model, by its full name. */
 type GlobalAction = { [N in Namespace]: ActionsOf<ModelOf<N>, `${N}/`> }[Namespace]
 /** What an effect can put. */
-type PutAction<T extends string> = { type: T } & (T extends `${string}/${string}`
-  ? Extract<GlobalAction, { type: T }>
-  : AnyAction)
+type PutAction<T extends string, Own extends string> = T extends `${string}/${string}`
+  ? { type: T } & Extract<GlobalAction, { type: T }>
+  : AnyAction & { type: Own | BuiltIn<object, ''>['type'] }
 /** All that a page of this namespace can dispatch. */
 export type ActionFor<N extends Namespace> = ActionsOf<ModelOf<N>, ''> | GlobalAction

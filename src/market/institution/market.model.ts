@@ -24,7 +24,7 @@ const model = app.model({
     GetAdminModule() {},
 
     async getStanding(_: object, fx) {
-      const types = ['getMember', 'getMarketApplyDetail', 'getInstitution']
+      const types = ['getMember', 'getMarketApplyDetail', 'getInstitution'] as const
       await Promise.allSettled(types.map(type => fx.put({ type })))
       fx.input({ isStandingKnown: true })
     },

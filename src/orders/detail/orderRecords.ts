@@ -19,7 +19,7 @@ interface ById {
   ID: Id
 }
 
-type RecordsFx = Fx<OrderRecords>
+type RecordsFx = Fx<OrderRecords, keyof typeof orderRecordEffects>
 
 const bindingOf = (BindTableID: Id) => ({ BindTableName: 'KXResourceOrder', BindTableID })
 
@@ -32,7 +32,7 @@ const put = (fx: RecordsFx, data: OrderRecords) => fx.input(data)
 export const orderRecordEffects = {
   async initPage({ data: { id } }: { data: { id: Id } }, fx: RecordsFx) {
     const order = fx.put({ type: 'getOrderDetailAction', ID: id })
-    for (const name of ['OrderLog', 'Comments', 'PayMessage', 'InvoiceMessage']) {
+    for (const name of ['OrderLog', 'Comments', 'PayMessage', 'InvoiceMessage'] as const) {
       fx.put({ type: `get${name}Action`, ID: id, fail: silently })
     }
     await order
