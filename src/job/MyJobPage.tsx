@@ -4,7 +4,7 @@ import { Icon } from '@/components/icon/Icon'
 import { StatusTag } from '@/components/tag/StatusTag'
 import { formatFormalDate, ListComponent, Tabs, template } from '@/corekit'
 import type { JobApply } from '@/services/job'
-import { applyLabel, jobApplyTabs } from './applyStatus'
+import { applyWord, jobApplyTabs } from './applyStatus'
 import './job.css'
 import './myjoblist.model'
 
@@ -47,7 +47,7 @@ class MyJobPage extends ListComponent.Base<'myjoblist'> {
   }
 
   override renderItemsContent({ Job, Status, InputTime }: JobApply) {
-    const label = applyLabel(this.status, Status)
+    const word = applyWord(this.status, Status)
     return (
       <div className="card job-card job-apply">
         <div className="job-line">
@@ -56,7 +56,7 @@ class MyJobPage extends ListComponent.Base<'myjoblist'> {
           ) : (
             <p>该岗位已下架</p>
           )}
-          {label && <StatusTag kind={label.kind}>{label.title}</StatusTag>}
+          {word && <StatusTag word={word} />}
         </div>
         <div className="job-apply-line">
           <Icon name="clock" size={16} />

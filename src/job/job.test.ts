@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { JobApplyStatus as Status } from '@/services/job'
-import { applyLabel } from './applyStatus'
+import { applyWord } from './applyStatus'
 import { salaryText } from './salary'
 
 test.each([
@@ -19,5 +19,5 @@ test.each<[Status | '', number, string | undefined]>([
   // The tab asks for one state and may get a later one.
   [Status.Hadling, Status.Finish, '审核通过'],
 ])('under tab "%s" the state %s is called %s', (tab, status, label) => {
-  expect(applyLabel(tab, status)?.title).toBe(label)
+  expect(applyWord(tab, status)).toBe(label)
 })

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { StatusTag, type StatusKind } from '@/components/tag/StatusTag'
+import { StatusTag, type StatusWord } from '@/components/tag/StatusTag'
 
 /** `OrderStatus` of an order. */
 export const ResourceOrderStatus = {
@@ -20,34 +20,25 @@ export const OrderCommentStatus = { NOEVALUATE: '', EVALUATED: 2 } as const
 
 const Status = ResourceOrderStatus
 
-type Label = readonly [text: string, kind: StatusKind]
-
-const LABELS: Record<number, Label | undefined> = {
-  [Status.UNPAID]: ['待支付', 'waiting'],
-  [Status.COMPLETE]: ['已完成', 'over'],
-  [Status.CANCEL]: ['已取消', 'over'],
-  [Status.UNREFUND]: ['待退款', 'waiting'],
-  [Status.REFUND]: ['退款成功', 'over'],
-  [Status.CHECK]: ['待审核', 'waiting'],
-  [Status.ChECKFAILD]: ['审核失败', 'refused'],
-  [Status.REFUNDFAILD]: ['退款失败', 'refused'],
+const WORDS: Readonly<Record<number, StatusWord | undefined>> = {
+  [Status.UNPAID]: '待支付',
+  [Status.COMPLETE]: '已完成',
+  [Status.CANCEL]: '已取消',
+  [Status.UNREFUND]: '待退款',
+  [Status.REFUND]: '退款成功',
+  [Status.CHECK]: '待审核',
+  [Status.ChECKFAILD]: '审核失败',
+  [Status.REFUNDFAILD]: '退款失败',
 }
-
-const REFUND_LABELS: Record<number, Label | undefined> = {
-  [Status.UNREFUND]: ['处理中', 'active'],
-  [Status.REFUND]: ['退款成功', 'over'],
-  [Status.REFUNDFAILD]: ['退款失败', 'refused'],
-}
-
-const draw = ([text, kind]: Label) => <StatusTag kind={kind}>{text}</StatusTag>
 
 export function renderResourceOrderStatus(orderStatus: number, commentStatus?: number | string | null): ReactNode {
   const isToBeEvaluated = orderStatus === Status.COMPLETE && commentStatus === OrderCommentStatus.EVALUATED
-  return draw(isToBeEvaluated ? ['待评价', 'waiting'] : (LABELS[orderStatus] ?? ['待使用', 'active']))
+  return <StatusTag word={isToBeEvaluated ? '待评价' : (WORDS[orderStatus] ?? '待使用')} />
 }
 
 /** How far a refund has come; nothing for an order without one. */
 export function renderResourceRefundStatus(orderStatus: number): ReactNode {
-  const label = REFUND_LABELS[orderStatus]
-  return label && draw(label)
+  if (orderStatus === Status.UNREFUND) return <StatusTag word="处理中" />
+  const word = orderStatus === Status.REFUND || orderStatus === Status.REFUNDFAILD ? WORDS[orderStatus] : undefined
+  return word && <StatusTag word={word} />
 }

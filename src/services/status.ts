@@ -13,6 +13,9 @@ export enum ApplyStatus {
   Evaluate = 7,
 }
 
+/** How the park's review of a project or of an institution stands, as lists ask for it. */
+export const ConfirmStatus = { ALL: '', UNCONFIRM: '1', PASSED: '2', BACK: '-1' } as const
+
 /** Status of a work order. Lists filter by it, and an empty text asks for all. */
 export const WorkOrderStatus = {
   All: '',

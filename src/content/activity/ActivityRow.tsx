@@ -1,7 +1,8 @@
+import { StatusTag } from '@/components/tag/StatusTag'
 import { ImageAuto } from '@/corekit'
 import type { Activity } from '@/services/activity'
 import './activity-row.css'
-import { renderActivityStatusTag } from './activityStatus'
+import { activityStatusText } from './activityStatus'
 import { timesOf } from './times'
 
 interface ActivityRowProps {
@@ -19,7 +20,7 @@ export function ActivityRow({ activity, withLimit, onOpen }: ActivityRowProps) {
     <button type="button" className="activity-row" onClick={onOpen}>
       <span className="activity-row-picture">
         <ImageAuto path={activity.FileUsageUrl || activity.ImgUrls?.[0]} />
-        {renderActivityStatusTag(activity)}
+        <StatusTag word={activityStatusText(activity)} />
       </span>
       <span className="activity-row-text">
         <span className="activity-row-title">{Title}</span>

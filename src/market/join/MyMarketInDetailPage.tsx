@@ -1,11 +1,11 @@
 import { List } from 'antd-mobile'
 import { ImageUpload } from '@/components/attach'
 import { Icon } from '@/components/icon/Icon'
+import { parkReviewTabs, TabStatusTag } from '@/components/tag/statusTabs'
 import { formatDate, formatFormalDate, ListPlaceholder, Row, template, ViewComponent } from '@/corekit'
 import type { Organization } from '@/services/institution'
 import { Introduction } from '../Sections'
 import './join.css'
-import { JoinStatusTag } from './joinStatus'
 import './myMarketInDetail.model'
 
 type Fields = [label: string, value: string | undefined][]
@@ -67,7 +67,7 @@ class MyMarketInDetailPage extends ViewComponent.Base<'myMarketInDetail'> {
         <section className="card join-head">
           <div>
             <h2 className="market-title">{row.OrganizationName}</h2>
-            <JoinStatusTag status={row.Status} />
+            <TabStatusTag tabs={parkReviewTabs} status={row.Status} />
           </div>
           <p>
             <span>

@@ -1,8 +1,8 @@
+import { parkReviewTabs, TabStatusTag } from '@/components/tag/statusTabs'
 import { TrackingEvents } from '@/components/tracking'
 import { formatFormalDate, ListComponent, setEventWithLabel, Tabs, template } from '@/corekit'
 import type { Organization } from '@/services/institution'
 import './join.css'
-import { JoinStatusTag, joinStatusTabs } from './joinStatus'
 import './myMarketIn.model'
 
 /** The institutions that the person has entered. */
@@ -10,7 +10,7 @@ class MyMarketInPage extends ListComponent.Base<'myMarketIn'> {
   override headerContent = '我的服务机构入驻'
   override bodyClass = 'tabs-auto'
   private readonly key = this.getSearchParam('key')
-  private status = joinStatusTabs[0]?.Status
+  private status = parkReviewTabs[0]?.status
 
   override componentDidMount() {
     this.load(1)
@@ -27,7 +27,7 @@ class MyMarketInPage extends ListComponent.Base<'myMarketIn'> {
   }
 
   private chooseTab(index: number) {
-    this.status = joinStatusTabs[index]?.Status
+    this.status = parkReviewTabs[index]?.status
     // The old rows aren't of this kind.
     this.dispatch({ type: 'init' })
     this.load(1)
@@ -43,7 +43,7 @@ class MyMarketInPage extends ListComponent.Base<'myMarketIn'> {
     return (
       <button type="button" className="card join-item" onClick={() => this.open(ID)}>
         <span className="join-item-name">{OrganizationName}</span>
-        <JoinStatusTag status={Status} />
+        <TabStatusTag tabs={parkReviewTabs} status={Status} />
         <span>{formatFormalDate(InputTime)}</span>
       </button>
     )
@@ -52,7 +52,7 @@ class MyMarketInPage extends ListComponent.Base<'myMarketIn'> {
   override renderBody() {
     return (
       <>
-        <Tabs tabs={joinStatusTabs} onChange={index => this.chooseTab(index)} />
+        <Tabs tabs={parkReviewTabs} onChange={index => this.chooseTab(index)} />
         <div>{this.getListView()}</div>
       </>
     )

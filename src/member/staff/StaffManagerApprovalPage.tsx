@@ -1,6 +1,6 @@
 import { CardName } from '@/components/card/CardName'
 import { Icon } from '@/components/icon/Icon'
-import { StatusTag } from '@/components/tag/StatusTag'
+import { reviewTabs, TabStatusTag } from '@/components/tag/statusTabs'
 import { Button, formatDateTime, ImageAuto, ListComponent, Tabs, template } from '@/corekit'
 import { filePictureService } from '@/services/file'
 import type { MemberCertify } from '@/services/member'
@@ -9,26 +9,15 @@ import './staff.css'
 import { staffName } from './staffActions'
 import './staffmanagerApproval.model'
 
-const approvalTabs = [
-  { title: '全部', Status: CertifyStatus.ALL },
-  { title: '待审核', Status: CertifyStatus.UNCONFIRM },
-  { title: '已通过', Status: CertifyStatus.COMPLETE },
-  { title: '已退回', Status: CertifyStatus.REFUSE },
-]
+const approvalTabs = reviewTabs<CertifyStatus>(CertifyStatus.UNCONFIRM, CertifyStatus.COMPLETE, CertifyStatus.REFUSE)
 const WAITING = 1
-
-function certifyStatusTag(status: CertifyStatus | undefined) {
-  if (status === CertifyStatus.UNCONFIRM) return <StatusTag kind="waiting">待审核</StatusTag>
-  if (status === CertifyStatus.COMPLETE) return <StatusTag kind="active">已通过</StatusTag>
-  return status === CertifyStatus.REFUSE && <StatusTag kind="refused">已退回</StatusTag>
-}
 
 /** The applications to belong to the company. */
 class StaffManagerApprovalPage extends ListComponent.Base<'staffmanagerApproval'> {
   override headerContent = '员工认证审核'
   override scrollable = false
   override bodyClass = 'tabs-auto'
-  private status: CertifyStatus = CertifyStatus.UNCONFIRM
+  private status: CertifyStatus | '' = CertifyStatus.UNCONFIRM
 
   override componentDidMount() {
     this.load(1)
@@ -43,7 +32,7 @@ class StaffManagerApprovalPage extends ListComponent.Base<'staffmanagerApproval'
   }
 
   filter(index: number) {
-    this.status = approvalTabs[index]?.Status ?? CertifyStatus.ALL
+    this.status = approvalTabs[index]?.status ?? ''
     // The rows of the tab before must not stand under this one.
     this.dispatch({ type: 'init' })
     this.load(1)
@@ -62,7 +51,7 @@ class StaffManagerApprovalPage extends ListComponent.Base<'staffmanagerApproval'
         <div className="approval-text">
           <div className="approval-title">
             <CardName onOpen={open}>{staffName(application)}</CardName>
-            {certifyStatusTag(status)}
+            <TabStatusTag tabs={approvalTabs} status={status} />
           </div>
           <p>
             <Icon name="phone" size={14} />

@@ -6,7 +6,8 @@ import { ownStaff } from '@/session/companyStaff'
 interface Query {
   pageIndex: number
   pages?: number
-  status: CertifyStatus
+  /** "" for all. */
+  status: CertifyStatus | ''
 }
 
 const model = app.model({

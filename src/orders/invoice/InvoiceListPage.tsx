@@ -1,11 +1,12 @@
 import { BarIcon } from '@/components/bar/BarIcon'
 import { CardName } from '@/components/card/CardName'
+import { TabStatusTag } from '@/components/tag/statusTabs'
 import { TrackingEvents } from '@/components/tracking'
 import { Button, ListComponent, setEventWithLabel, Tabs, template } from '@/corekit'
 import type { Invoice } from '@/services/cash'
 import './invoice.model'
 import './invoice-card.css'
-import { InvoiceStatusLabel, invoiceStatusTabs } from './invoiceStatus'
+import { invoiceStatusTabs } from './invoiceStatus'
 
 /** The invoices of the person's orders by their state. */
 class InvoiceListPage extends ListComponent.Base<'invoice'> {
@@ -57,7 +58,7 @@ class InvoiceListPage extends ListComponent.Base<'invoice'> {
           <CardName onOpen={() => this.goTo(`invoiceDetail/${ID}`)}>
             {InvoiceNo ? `发票编号：${InvoiceNo}` : `发票类型：${InvoiceType ?? ''}`}
           </CardName>
-          <InvoiceStatusLabel status={InvoiceStatusID} />
+          <TabStatusTag tabs={invoiceStatusTabs} status={InvoiceStatusID} />
         </header>
         {InvoiceNo && <p>发票类型：{InvoiceType}</p>}
         <p>发票抬头：{Title}</p>

@@ -3,10 +3,11 @@ import { Avatar } from '@/components/avatar/Avatar'
 import { confirmDial } from '@/components/dialPrompt'
 import { Button, formatDate, formatFormalDate, hostSettings, HtmlContent, PlainText, Tabs, toLines } from '@/corekit'
 import type { Topic } from '@/services/interactive'
+import { WorkOrderStatus } from '@/services/status'
 import type { RepairCost, WorkOrder, WorkOrderBack, WorkOrderDetail, WorkOrderLog } from '@/services/workOrder'
 import './apply-sections.css'
 import { repliesWithCosts } from './replies'
-import { renderOrderStatus, WorkOrderStatus } from './statuses'
+import { renderOrderStatus } from './statuses'
 import { NoSteps, StepList } from './StepList'
 
 export const ApplyHead = ({ order }: { order: WorkOrder }) => (

@@ -1,20 +1,15 @@
 import type { ReactNode } from 'react'
-import { StatusTag, type StatusKind } from '@/components/tag/StatusTag'
+import { TabStatusTag, type StatusTab } from '@/components/tag/statusTabs'
+import { StatusTag } from '@/components/tag/StatusTag'
 import { TrackingEvents } from '@/components/tracking'
 import { setEventWithLabel, type TrackingEvent } from '@/corekit'
+import { WorkOrderStatus } from '@/services/status'
 import type { WorkOrder } from '@/services/workOrder'
-
-/** `WorkOrder.Status`. */
-export const WorkOrderStatus = { Wating: 0, Hadling: 1, Finish: 5, Back: -1, cancel: -5 } as const
 
 /** `WorkOrder.TopicStatus`: finished, and the applicant hasn't said yet how it went. */
 export const TO_BE_EVALUATED = 6
 
-export interface ApplyTab {
-  title: string
-  /** What its rows are labelled with; without it each has a label of its own. */
-  kind?: StatusKind
-  status: number | ''
+export interface ApplyTab extends StatusTab<number> {
   topicStatus: number | ''
   event?: TrackingEvent
   /** Recorded before it, when an institution looks at what it has received. */
@@ -22,22 +17,22 @@ export interface ApplyTab {
 }
 
 const { Wating, Hadling, Finish, Back, cancel } = WorkOrderStatus
-const tab = (title: string, kind: StatusKind, status: number, event: ApplyTab['event']): ApplyTab => {
-  return { title, kind, status, topicStatus: '', event }
+const tab = (title: ApplyTab['title'], status: number, event: TrackingEvent): ApplyTab => {
+  return { title, status, topicStatus: '', event }
 }
 
 /** Addresses name them by their place. */
 export const applyTabs: readonly ApplyTab[] = [
   { title: '全部', status: '', topicStatus: '' },
-  tab('待受理', 'waiting', Wating, TrackingEvents.viewAcceptanceWorkOrders),
-  tab('处理中', 'active', Hadling, TrackingEvents.viewProcessWorkOrders),
-  tab('已完成', 'over', Finish, TrackingEvents.viewCompletedWorkOrders),
+  tab('待受理', Wating, TrackingEvents.viewAcceptanceWorkOrders),
+  tab('处理中', Hadling, TrackingEvents.viewProcessWorkOrders),
+  tab('已完成', Finish, TrackingEvents.viewCompletedWorkOrders),
   {
-    ...tab('待评价', 'waiting', Finish, TrackingEvents.viewEvaluationWorkOrders),
+    ...tab('待评价', Finish, TrackingEvents.viewEvaluationWorkOrders),
     topicStatus: TO_BE_EVALUATED,
   },
-  tab('已取消', 'over', cancel, TrackingEvents.viewCanceledWorkOrders),
-  tab('已退回', 'refused', Back, TrackingEvents.viewReturnedWorkOrders),
+  tab('已取消', cancel, TrackingEvents.viewCanceledWorkOrders),
+  tab('已退回', Back, TrackingEvents.viewReturnedWorkOrders),
 ]
 
 const { viewAcceptanceMarketApply, viewProcessMarketApply, viewCompletedMarketApply, viewReturnedMarketApply } =
@@ -50,10 +45,13 @@ const RECEIVED_EVENTS = [
   viewReturnedMarketApply,
 ]
 
-/** Those of an institution, which sees neither what was withdrawn nor what waits for a rating. */
-export const receivedApplyTabs: readonly ApplyTab[] = applyTabs
-  .filter(({ status, topicStatus }) => status !== cancel && topicStatus === '')
-  .map((tab, i) => ({ ...tab, receivedEvent: RECEIVED_EVENTS[i] }))
+/** Without what was withdrawn and what waits for a rating. */
+export const handlingTabs = applyTabs.filter(({ status, topicStatus }) => status !== cancel && topicStatus === '')
+
+/** Those of an institution. */
+export const receivedApplyTabs: readonly ApplyTab[] = handlingTabs.map((tab, i) => {
+  return { ...tab, receivedEvent: RECEIVED_EVENTS[i] }
+})
 
 export function trackApplyTab({ event, receivedEvent }: ApplyTab): void {
   if (receivedEvent) setEventWithLabel(receivedEvent)
@@ -63,15 +61,15 @@ export function trackApplyTab({ event, receivedEvent }: ApplyTab): void {
 
 /** The label of an order at the head of its detail. */
 export function renderOrderStatus({ Status, FlowStateStatus }: WorkOrder): ReactNode {
-  // What came before there were forms has no step of its own.
-  if (Status === Hadling) return <StatusTag kind="active">{FlowStateStatus || '处理中'}</StatusTag>
-  const label = applyTabs.find(({ status, kind }) => kind && status === Status)
-  return label?.kind && <StatusTag kind={label.kind}>{label.title}</StatusTag>
+  // The name of its step, which none has that came before there were forms.
+  if (Status === Hadling && FlowStateStatus) return <StatusTag kind="active">{FlowStateStatus}</StatusTag>
+  return <TabStatusTag tabs={applyTabs} status={Status} />
 }
 
 /** The label of an order in a list. */
-export function renderApplyStatus(order: WorkOrder, { kind, title }: ApplyTab): ReactNode {
-  if (kind) return <StatusTag kind={kind}>{title}</StatusTag>
+export function renderApplyStatus(order: WorkOrder, { title }: ApplyTab): ReactNode {
+  // All rows of a tab are called like it.
+  if (title !== '全部') return <StatusTag word={title} />
   const isOpen = order.Status === Finish && order.TopicStatus === TO_BE_EVALUATED
-  return isOpen ? <StatusTag kind="waiting">待评价</StatusTag> : renderOrderStatus(order)
+  return isOpen ? <StatusTag word="待评价" /> : renderOrderStatus(order)
 }

@@ -1,6 +1,7 @@
 import { List } from 'antd-mobile'
 import { ImageUpload } from '@/components/attach'
 import { Icon } from '@/components/icon/Icon'
+import { parkReviewTabs, TabStatusTag } from '@/components/tag/statusTabs'
 import {
   formatDate,
   formatDateTime,
@@ -13,7 +14,6 @@ import {
 } from '@/corekit'
 import type { CheckInApplication } from '@/services/checkin'
 import './checkin.css'
-import { checkInStatusLabel } from './checkInStatus'
 import './myCheckIn.model'
 
 type Rows = [label: string, value: string | undefined][]
@@ -50,7 +50,7 @@ class MyCheckInDetailPage extends ViewComponent.Base<'myCheckInDetail'> {
         <div className="project-head">
           <header>
             <h2>{project.ProjectName}</h2>
-            {checkInStatusLabel(project.ApplyStatus)}
+            <TabStatusTag tabs={parkReviewTabs} status={project.ApplyStatus} />
           </header>
           <p>
             <time>

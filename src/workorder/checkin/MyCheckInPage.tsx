@@ -1,8 +1,8 @@
+import { parkReviewTabs, TabStatusTag } from '@/components/tag/statusTabs'
 import { TrackingEvents } from '@/components/tracking'
 import { formatFormalDate, ListComponent, setEventWithLabel, Tabs, template } from '@/corekit'
 import type { CheckInApplication } from '@/services/checkin'
 import { FlowCard } from '../FlowCard'
-import { checkInStatusLabel, checkInTabs } from './checkInStatus'
 import './myCheckIn.model'
 
 /** The person's projects that have asked to move into the park. */
@@ -16,7 +16,12 @@ class MyCheckInPage extends ListComponent.Base<'myCheckIn'> {
   }
 
   override load(page: number, pages?: number) {
-    return this.dispatch({ type: 'getMyCheckInList', page, pages, status: checkInTabs[this.state.tab]?.status ?? '' })
+    return this.dispatch({
+      type: 'getMyCheckInList',
+      page,
+      pages,
+      status: parkReviewTabs[this.state.tab]?.status ?? '',
+    })
   }
 
   private openTab(tab: number) {
@@ -37,14 +42,18 @@ class MyCheckInPage extends ListComponent.Base<'myCheckIn'> {
     return (
       <>
         {super.renderHeader()}
-        <Tabs tabs={checkInTabs} index={this.state.tab} onChange={tab => this.openTab(tab)} />
+        <Tabs tabs={parkReviewTabs} index={this.state.tab} onChange={tab => this.openTab(tab)} />
       </>
     )
   }
 
   override renderItemsContent({ ID, ProjectName, InputTime, ApplyStatus }: CheckInApplication) {
     return (
-      <FlowCard title={ProjectName} status={checkInStatusLabel(ApplyStatus)} onOpen={() => this.open(ID)}>
+      <FlowCard
+        title={ProjectName}
+        status={<TabStatusTag tabs={parkReviewTabs} status={ApplyStatus} />}
+        onOpen={() => this.open(ID)}
+      >
         {formatFormalDate(InputTime)}
       </FlowCard>
     )

@@ -1,11 +1,12 @@
 import { List, Skeleton, Steps } from 'antd-mobile'
 import { ImageUpload } from '@/components/attach'
 import { Icon } from '@/components/icon/Icon'
+import { TabStatusTag } from '@/components/tag/statusTabs'
 import { formatDateTime, PlainText, Row, template, ViewComponent } from '@/corekit'
 import type { WorkOrder, WorkOrderLog } from '@/services/workOrder'
+import { handlingTabs } from '../apply/statuses'
 import './feedback.css'
 import './feedbackDetail.model'
-import { FeedbackStatusTag } from './kinds'
 
 class FeedbackDetailPage extends ViewComponent.Base<'feedbackDetail'> {
   override headerContent = '意见反馈详情'
@@ -63,7 +64,7 @@ const FeedbackPlaceholder = () => (
 const FeedbackHeader = ({ Order, RealName }: { Order: WorkOrder; RealName?: string }) => (
   <section className="card feedback-head">
     <h2>[{Order.CatalogueName}]</h2>
-    <FeedbackStatusTag status={Order.Status} />
+    <TabStatusTag tabs={handlingTabs} status={Order.Status} />
     <p>
       <span className="feedback-time">
         <Icon name="clock" size={16} />

@@ -1,11 +1,12 @@
 import { Skeleton } from 'antd-mobile'
 import { Icon } from '@/components/icon/Icon'
+import { TabStatusTag } from '@/components/tag/statusTabs'
 import { TrackingEvents } from '@/components/tracking'
 import { friendlyTime, ListComponent, setEventWithLabel, Tabs, template } from '@/corekit'
 import type { WorkOrderItem } from '@/services/workOrder'
+import { handlingTabs } from '../apply/statuses'
 import './feedback.css'
 import './feedbacklist.model'
-import { feedbackStatusTabs, FeedbackStatusTag } from './kinds'
 
 class FeedbackListPage extends ListComponent.Base<'feedbacklist'> {
   override headerContent = '我的反馈'
@@ -24,7 +25,7 @@ class FeedbackListPage extends ListComponent.Base<'feedbacklist'> {
   }
 
   chooseTab(index: number) {
-    this.status = feedbackStatusTabs[index]?.Status
+    this.status = handlingTabs[index]?.status
     // The old rows aren't of this kind.
     this.dispatch({ type: 'init' })
     this.load(1)
@@ -41,7 +42,7 @@ class FeedbackListPage extends ListComponent.Base<'feedbacklist'> {
     return (
       <button type="button" className="card feedback-item" onClick={() => this.open(ID)}>
         <span className="feedback-item-title">{Subject || CatalogueName}</span>
-        <FeedbackStatusTag status={Status} />
+        <TabStatusTag tabs={handlingTabs} status={Status} />
         <span className="feedback-time">
           <Icon name="clock" size={16} />
           {friendlyTime(InputTime)}
@@ -61,7 +62,7 @@ class FeedbackListPage extends ListComponent.Base<'feedbacklist'> {
   override renderBody() {
     return (
       <>
-        <Tabs tabs={feedbackStatusTabs} onChange={index => this.chooseTab(index)} />
+        <Tabs tabs={handlingTabs} onChange={index => this.chooseTab(index)} />
         <div>{this.getListView()}</div>
       </>
     )

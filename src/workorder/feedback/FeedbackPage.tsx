@@ -5,7 +5,13 @@ import { TrackingEvents } from '@/components/tracking'
 import { InputRow, RadioRow, template, TextAreaRow, Validators } from '@/corekit'
 import './feedback.css'
 import './feedback.model'
-import { feedbackTypes } from './kinds'
+
+const PROBLEM_TYPES = [
+  { title: '功能异常', content: '不能正常使用现有功能' },
+  { title: '使用建议', content: '用的不满意的地方都提过来吧' },
+  { title: '功能需求', content: '现有功能不能满足' },
+  { title: '系统闪退', content: 'APP意外退出，闪退' },
+]
 
 class FeedbackPage extends RequestFormPage<'feedback'> {
   override headerContent = '意见反馈'
@@ -44,7 +50,7 @@ class FeedbackPage extends RequestFormPage<'feedback'> {
     return (
       <>
         <List mode="card" header="问题类型">
-          {feedbackTypes.map(({ title, content }) => (
+          {PROBLEM_TYPES.map(({ title, content }) => (
             <RadioRow
               key={title}
               label={title}

@@ -1,5 +1,5 @@
 import { ListPageBase } from '@/components/form'
-import { StatusTag, type StatusKind } from '@/components/tag/StatusTag'
+import { statusKind, StatusTag } from '@/components/tag/StatusTag'
 import { DatePicker, formatDate, formatDateTime, template } from '@/corekit'
 import { FlowCard } from '../FlowCard'
 import './info-report.css'
@@ -7,7 +7,6 @@ import './ownFlows.model'
 import type { Report } from './ownFlows.model'
 
 const DONE = '已完成'
-const KINDS: Record<string, StatusKind | undefined> = { 待填报: 'waiting', [DONE]: 'active', 已退回: 'refused' }
 
 /** The person's reports: what is still to be filled in opens its form, a finished one its detail. */
 class InfoReportListPage extends ListPageBase<'infoReport'> {
@@ -66,10 +65,11 @@ class InfoReportListPage extends ListPageBase<'infoReport'> {
 
   override renderItemsContent(report: Report) {
     const { InputTime, FlowStateStatus = '' } = report.Order
+    const kind = FlowStateStatus === DONE ? 'active' : (statusKind(FlowStateStatus) ?? 'over')
     return (
       <FlowCard
         title={report.title}
-        status={FlowStateStatus && <StatusTag kind={KINDS[FlowStateStatus] ?? 'over'}>{FlowStateStatus}</StatusTag>}
+        status={FlowStateStatus && <StatusTag kind={kind}>{FlowStateStatus}</StatusTag>}
         onOpen={() => this.open(report)}
       >
         填报时间：{formatDateTime(InputTime)}

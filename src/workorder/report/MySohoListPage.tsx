@@ -1,10 +1,8 @@
-import { StatusTag, type StatusKind } from '@/components/tag/StatusTag'
+import { statusKind, StatusTag } from '@/components/tag/StatusTag'
 import { formatDateTime, ListComponent, template } from '@/corekit'
 import type { WorkOrderItem } from '@/services/workOrder'
 import { FlowCard } from '../FlowCard'
 import './ownFlows.model'
-
-const KINDS: Record<string, StatusKind | undefined> = { 已入住: 'active', 已退回: 'refused' }
 
 /** The person's applications for a small or home office. */
 class MySohoListPage extends ListComponent.Base<'mysoho'> {
@@ -27,7 +25,9 @@ class MySohoListPage extends ListComponent.Base<'mysoho'> {
     return (
       <FlowCard
         title={CustomerName}
-        status={FlowStateStatus && <StatusTag kind={KINDS[FlowStateStatus] ?? 'waiting'}>{FlowStateStatus}</StatusTag>}
+        status={
+          FlowStateStatus && <StatusTag kind={statusKind(FlowStateStatus) ?? 'waiting'}>{FlowStateStatus}</StatusTag>
+        }
         onOpen={() => this.goTo(`applyDetail/${ID}/${TopicStatus}`)}
       >
         {formatDateTime(InputTime)}

@@ -1,27 +1,16 @@
 import { CardName } from '@/components/card/CardName'
 import { Icon } from '@/components/icon/Icon'
-import { StatusTag } from '@/components/tag/StatusTag'
+import { reviewTabs, TabStatusTag } from '@/components/tag/statusTabs'
 import { TrackingEvents } from '@/components/tracking'
 import { Button, formatFormalDate, ListComponent, setEventWithLabel, Tabs, template, toLines } from '@/corekit'
+import { WorkOrderStatus } from '@/services/status'
 import type { WorkOrder, WorkOrderItem } from '@/services/workOrder'
-import { WorkOrderStatus } from '../apply/statuses'
 import './myVisitor.model'
 import './visitor-audit.css'
 
 const { Wating, Finish, Back } = WorkOrderStatus
 
-const visitorAuditTabs: { title: string; Status: number | '' }[] = [
-  { title: '全部', Status: '' },
-  { title: '待审核', Status: Wating },
-  { title: '已通过', Status: Finish },
-  { title: '已退回', Status: Back },
-]
-
-function visitorAuditStatusText(status: number) {
-  if (status === Wating) return <StatusTag kind="waiting">待审核</StatusTag>
-  if (status === Finish) return <StatusTag kind="active">已通过</StatusTag>
-  return status === Back && <StatusTag kind="refused">已退回</StatusTag>
-}
+const visitorAuditTabs = reviewTabs<number>(Wating, Finish, Back)
 
 /** An administrator sees who wants to visit the company, and passes or returns it. */
 class VisitorAuditListPage extends ListComponent.Base<'myVisitor'> {
@@ -39,7 +28,7 @@ class VisitorAuditListPage extends ListComponent.Base<'myVisitor'> {
 
   override load(page: number, pages?: number) {
     const { companyID = '' } = this.props.match.params
-    const status = visitorAuditTabs[this.state.tab]?.Status ?? ''
+    const status = visitorAuditTabs[this.state.tab]?.status ?? ''
     return this.dispatch({ type: 'getMyVisitorList', page, pages, status, companyID })
   }
 
@@ -72,7 +61,7 @@ class VisitorAuditListPage extends ListComponent.Base<'myVisitor'> {
       <article className="card visit-item">
         <header>
           <CardName onOpen={() => this.open(Order)}>{toLines(Subject)}</CardName>
-          {visitorAuditStatusText(Status)}
+          <TabStatusTag tabs={visitorAuditTabs} status={Status} />
         </header>
         <footer>
           <time>
