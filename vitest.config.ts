@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { defineConfig } from 'vitest/config'
-import { iconSprite } from './tools/iconSprite'
-import { readings } from './tools/readings'
+import { iconSprite } from './tools/iconSprite.ts'
+import { readings } from './tools/readings.ts'
 
 const shared = { resolve: { tsconfigPaths: true }, plugins: [iconSprite(), readings()] }
 
@@ -12,7 +12,7 @@ const unit = { environment: 'jsdom', isolate: false, unstubGlobals: true, setupF
 const replacing = ['src', 'dev', 'tools'].flatMap(folder =>
   readdirSync(folder, { recursive: true, encoding: 'utf8' })
     .filter(file => /\.test\.tsx?$/.test(file))
-    .map(file => `${folder}/${file}`)
+    .map(file => `${folder}/${file}`.replaceAll('\\', '/'))
     .filter(file => /vi\.(mock|resetModules)\(/.test(readFileSync(file, 'utf8'))),
 )
 

@@ -1,4 +1,3 @@
-import { execFileSync } from 'node:child_process'
 import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core'
 import { preview, type PreviewServer } from 'vite'
 import { afterEach, beforeAll, beforeEach } from 'vitest'
@@ -6,6 +5,7 @@ import type { PhoneOptions } from '../dev/host/options'
 import type { SeenRequest } from '../dev/server/core/parkServer'
 import { PASSWORD } from '../dev/server/seed/people'
 import { CLIENT, OAUTH_PATH } from '../dev/server/settings'
+import { findChromium } from '../tools/findChromium.mjs'
 import { DIST, SAMPLES } from './setup'
 
 const ANDROID = 'Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 Chrome/130.0 Mobile Safari/537.36'
@@ -121,13 +121,4 @@ async function signedIn(root: string, username: string): Promise<BrowserContextO
   }
   const localStorage = Object.entries(stored).map(([name, value]) => ({ name, value }))
   return { cookies: [], origins: [{ origin: new URL(root).origin, localStorage }] }
-}
-
-/** The setting CHROMIUM, else what lies on the PATH. */
-function findChromium(): string {
-  const { CHROMIUM } = process.env
-  if (CHROMIUM) return CHROMIUM
-  return execFileSync('sh', ['-c', 'command -v chromium || command -v chromium-browser || command -v google-chrome'])
-    .toString()
-    .trim()
 }

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import type { Plugin } from 'vite'
-import { aliases, drawings, firstScreen, marks } from '../src/components/icon/names'
+import { aliases, drawings, firstScreen, marks } from '../src/components/icon/names.ts'
 
 const MODULES = ['virtual:icon-drawings/first', 'virtual:icon-drawings/rest']
 const { resolve } = createRequire(import.meta.url)

@@ -3,20 +3,18 @@
 import { spawnSync } from 'node:child_process'
 import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
+import { findChromium } from './findChromium.mjs'
 
 const LOCK = 'package-lock.json'
 const INSTALLED = 'node_modules/.installed-lock'
 
+/**
+ * @param {string} message
+ * @returns {never}
+ */
 function stop(message) {
   console.error(message)
   process.exit(1)
-}
-
-const run = (command, args, options) => spawnSync(command, args, { stdio: 'inherit', ...options }).status === 0
-
-function findChromium() {
-  const names = process.env.CHROMIUM ? [process.env.CHROMIUM] : ['chromium', 'chromium-browser', 'google-chrome']
-  return names.some(name => run('sh', ['-c', 'command -v "$0" >/dev/null', name]))
 }
 
 function checkNode() {
@@ -29,7 +27,8 @@ function installPackages() {
   const lock = readFileSync(LOCK, 'utf8')
   if (existsSync(INSTALLED) && readFileSync(INSTALLED, 'utf8') === lock) return
   console.log('Installing packages …')
-  if (!run('npm', ['ci', '--no-audit', '--no-fund'])) {
+  // On Windows npm is a script, which only a shell can start.
+  if (spawnSync('npm ci --no-audit --no-fund', { shell: true, stdio: 'inherit' }).status !== 0) {
     stop('The packages could not be installed. Is there a connection to the package registry?')
   }
   writeFileSync(INSTALLED, lock)
@@ -42,10 +41,11 @@ function installChromium() {
   const isRoot = process.getuid && process.getuid() === 0
   if (!isRoot || !existsSync('/usr/bin/apt-get')) stop(advice)
   console.log('Installing Chromium …')
-  const environment = { env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } }
-  const install = () =>
-    run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium', 'fonts-noto-cjk'], environment)
-  if (!install()) run('apt-get', ['update', '-qq'], environment)
+  const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' }
+  /** @param {string[]} args */
+  const apt = (...args) => spawnSync('apt-get', args, { env, stdio: 'inherit' }).status === 0
+  const install = () => apt('install', '-y', '-qq', '--no-install-recommends', 'chromium', 'fonts-noto-cjk')
+  if (!install()) apt('update', '-qq')
   if (!findChromium() && !install()) stop(advice)
 }
 
