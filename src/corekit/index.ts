@@ -19,6 +19,7 @@ export { hostSettings } from './settings'
 
 export { pageAddress } from './router/address'
 export { history, type Location } from './router/history'
+export { isSending } from './router/stack'
 export type { Match } from './router/match'
 export { Redirect, Route, Router, Switch, type RouteBuilder } from './router/routes'
 export { loadLazyModule, lazyPage, lazyRoutes } from './page/lazy'

@@ -92,9 +92,9 @@ export class CashInvoiceService extends HttpService<Invoice | InvoiceTitle> {
   }
 
   addITitle(body: Omit<InvoiceTitle, 'ID'>): Promise<InvoiceTitle> {
-    const { BindTableName, BindTableID } = body
+    const { BindTableName: bindTableName, BindTableID: bindTableID } = body
     const find = async () => {
-      const query = { BindTableName, BindTableID, PageIndex: 1, PageSize: 100 }
+      const query = { bindTableName, bindTableID, pageIndex: 1, pageSize: 100 }
       const titles = (await this.getInvoice<InvoiceTitle>(query)).Items || []
       return titles.filter(made => agrees(body, made, 'Title', 'InvoiceTypeID', 'TaxID', 'BankAccount'))
     }

@@ -3,6 +3,7 @@ import { FootBar } from '@/components/bar/FootBar'
 import { isPositionType } from '@/components/resource/kinds'
 import { Button, formatAmount, Popup, RadioRow, Row, template, ViewComponent, type Id } from '@/corekit'
 import { CouponChoosePage } from '@/orders/coupon/routes'
+import { isPaid } from '@/orders/pay/orderPayback.model'
 import { couponScene } from '../couponScene'
 import { hasDeduction, IntegralType, type Deduction } from '../rules/deductions'
 import { discountsOf, type DiscountChoice } from './discounts'
@@ -28,7 +29,7 @@ class DiscountBlock extends ViewComponent.Base<never, never, DiscountBlockProps>
 
   override renderBody() {
     const { kind, total, choice, onChange } = this.props
-    const { couponSelect, selectDucType = IntegralType.NO } = choice
+    const { couponSelect, selectDucType = IntegralType.NO, placed } = choice
     const { deductions, couponPrice, afterPoints } = discountsOf(kind, total, choice)
     return (
       <>
@@ -55,6 +56,7 @@ class DiscountBlock extends ViewComponent.Base<never, never, DiscountBlockProps>
           close: () => this.setState({ isChoosingCoupons: false }),
           selected: couponSelect => onChange({ couponSelect }),
           selection: couponSelect,
+          held: placed && !isPaid(placed.ID) ? placed.coupons : undefined,
           sceneCode: couponScene(kind),
           orderAmount: afterPoints,
           total,

@@ -2,6 +2,7 @@ import '@/session/member.model'
 import { isPositionType } from '@/components/resource/kinds'
 import type { Fx, Id } from '@/corekit'
 import type { CouponSelection } from '@/orders/coupon/selection'
+import type { PlacedOrder } from '@/orders/pay/orderPayback.model'
 import { loyaltyService, type UserLoyalty } from '@/services/loyalty'
 import type { ResourceConfig, ResourceOrderRequest } from '@/services/resource'
 import { currentPark } from '@/session/park'
@@ -16,6 +17,8 @@ export interface DiscountChoice {
   IntegralWorth?: number
   userIntergral?: UserLoyalty
   resourceConfigure?: ResourceConfig
+  /** The order that the form has made. */
+  placed?: PlacedOrder
 }
 
 /** What the chosen coupons and points take off an order of this price, and what is left to pay. */

@@ -56,6 +56,11 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
     if (!this.isAsked && isAuth()) this.load()
   }
 
+  /** Points may have been spent, or turned out to be too few. */
+  override refresh() {
+    if (this.isAsked && this.props.discounts) this.dispatch({ type: 'initDiscounts' })
+  }
+
   load() {
     this.isAsked = true
     this.dispatch({ type: 'initPage', data: this.booked, dayPriceType: Number(this.props.match.params.dayPriceType) })

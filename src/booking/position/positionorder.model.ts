@@ -106,7 +106,7 @@ const positionorder = app.model({
       }
       try {
         const order = await resourceOrderService.resourceOrder({ ...request, ItemIDs })
-        fx.input({ placed: { ID: order.ID, request } })
+        fx.input({ placed: { ID: order.ID, request, coupons: fx.state.couponSelect } })
         callback(order)
       } catch (error) {
         // Refused: somebody else may have taken them, so the next try looks for others.

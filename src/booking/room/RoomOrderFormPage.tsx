@@ -45,6 +45,11 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder', never, RoomOrder
     this.input({ couponSelect: null })
   }
 
+  /** Points may have been spent, or turned out to be too few. */
+  override refresh() {
+    if (this.isAsked && this.props.discounts) this.dispatch({ type: 'initDiscounts' })
+  }
+
   load() {
     this.isAsked = true
     this.dispatch({ type: 'initPageDetail' })

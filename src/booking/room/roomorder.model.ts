@@ -145,7 +145,7 @@ const roomorder = app.model({
       }
       const held = placed && (await heldOrder(placed, request))
       const order = held ?? (await resourceOrderService.resourceOrder(request))
-      fx.input({ placed: { ID: order.ID, request } })
+      fx.input({ placed: { ID: order.ID, request, coupons: fx.state.couponSelect } })
       successcallback(order)
     },
   },

@@ -1,10 +1,10 @@
-import { alert } from '@/corekit'
+import { alert, isSending } from '@/corekit'
 
 let close: (() => void) | undefined
 
-/** Leaves a form, after a question if it holds something that would be lost. */
+/** Leaves a form, after a question if it holds something that would be lost. What is on its way already won't be. */
 export function confirmLeave(isEdit: boolean | undefined, leave: () => void): void {
-  if (!isEdit) return leave()
+  if (!isEdit || isSending()) return leave()
   close = alert('操作提示', '当前信息未提交，是否继续退出？', [{ text: '取消' }, { text: '退出', onPress: leave }])
 }
 

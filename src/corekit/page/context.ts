@@ -9,6 +9,8 @@ export interface Layer {
   readonly attachments: AttachGroups
   /** What its page and those embedded there do to show what holds now. */
   readonly refreshers: Set<() => void>
+  /** How many of the writes that were begun there have no end yet. */
+  pendingWrites: number
   /** Where the page's own overlays are drawn, so that a page above covers them too. */
   readonly element: { current: HTMLElement | null }
   /** Whether no other page covers it. */

@@ -58,17 +58,23 @@ export const pageStack = {
 function watchFront() {
   const front = () => stack.pages.at(-1)?.layer
   const sender = front()
+  if (sender) sender.pendingWrites++
   return (isSurprising: boolean) => {
+    if (sender) sender.pendingWrites--
     const shown = front()
     if (isSurprising || shown !== sender) for (const refresh of shown?.refreshers ?? []) refresh()
   }
 }
+
+/** Whether the page in front has sent something that still waits for its answer. */
+export const isSending = (): boolean => (stack.pages.at(-1)?.layer.pendingWrites ?? 0) > 0
 
 function openLayer(): Layer {
   const layer: Layer = {
     scope: new Scope(),
     attachments: new AttachGroups(),
     refreshers: new Set(),
+    pendingWrites: 0,
     element: { current: null },
     get isFront() {
       return stack.pages.at(-1)?.layer === layer

@@ -34,6 +34,8 @@ interface CouponChooseProps {
   selected: (selection: CouponSelection | null) => void
   /** What the form holds. */
   selection: CouponSelection | null | undefined
+  /** What the form's own unpaid order holds: it is closed for the next one, which may have them. */
+  held?: CouponSelection | null
   sceneCode: string
   /** What is left for coupons to pay. */
   orderAmount: number
@@ -64,9 +66,13 @@ class CouponChoosePage extends ViewComponent.Base<'couponchice', never, CouponCh
     if (couponData && before.state !== this.props.state) this.drop(couponData)
   }
 
+  override refresh() {
+    this.load()
+  }
+
   load() {
-    const { sceneCode, orderAmount } = this.props
-    return this.dispatch({ type: 'getMemberOrderUseCoupon', sceneCode, orderAmount })
+    const { sceneCode, orderAmount, held } = this.props
+    return this.dispatch({ type: 'getMemberOrderUseCoupon', sceneCode, orderAmount, held })
   }
 
   /** On its way to 12, a number is 1 for a moment. No coupon should be lost to that. */

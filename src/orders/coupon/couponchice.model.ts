@@ -1,7 +1,7 @@
 import { app, type Id } from '@/corekit'
 import { couponService, type Coupon } from '@/services/coupon'
 import { currentPark } from '@/session/park'
-import { NO_PICKS, type Picks } from './selection'
+import { NO_PICKS, withHeld, type CouponSelection, type Picks } from './selection'
 
 interface CouponChoice extends Picks {
   /** What the order costs that was asked about last. */
@@ -14,6 +14,7 @@ interface CouponChoice extends Picks {
 interface Order {
   sceneCode: string
   orderAmount: number
+  held: CouponSelection | null | undefined
 }
 
 /** The person's coupons for one order. */
@@ -21,7 +22,7 @@ const couponchice = app.model({
   namespace: 'couponchice',
   state: { ...NO_PICKS } as CouponChoice,
   effects: {
-    async getMemberOrderUseCoupon({ sceneCode, orderAmount }: Order, fx) {
+    async getMemberOrderUseCoupon({ sceneCode, orderAmount, held }: Order, fx) {
       fx.input({ orderAmount })
       const query = { ParkID: currentPark().ParkID as Id, status: 1 as const, sceneCode, orderAmount }
       const [couponData, unUseCouponData] = await Promise.all([
@@ -30,7 +31,7 @@ const couponchice = app.model({
       ])
       // The amount may have changed meanwhile.
       if (fx.state.orderAmount !== orderAmount) return
-      fx.input({ couponData: couponData || [], unUseCouponData: unUseCouponData || [] })
+      fx.input({ couponData: withHeld(couponData || [], held, orderAmount), unUseCouponData: unUseCouponData || [] })
     },
   },
 })

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 // @vitest-environment jsdom
 import type { Coupon } from '@/services/coupon'
-import { keepAllowed, NO_PICKS, pickLess, pickMore, picksOf, selectionOf, type Picks } from './selection'
+import { keepAllowed, NO_PICKS, pickLess, pickMore, picksOf, selectionOf, withHeld, type Picks } from './selection'
 
 const kind = (Guid: string, Price: number, DetailIDs: number[]): Coupon => {
   return { Guid, Name: Guid, SceneName: '', Price, Num: DetailIDs.length, DetailIDs }
@@ -40,4 +40,15 @@ test('another amount keeps what it allows', () => {
   expect(selectionOf(picks, coupons)?.couponIDs).toEqual([21])
   expect(selectionOf(keepAllowed(fill(thirty, 100), coupons, 40), coupons)?.couponIDs).toEqual([11, 12])
   expect(selectionOf(keepAllowed(fill(thirty, 100), [hundred], 100), [hundred])).toBeNull()
+})
+
+test('what the form’s own order holds can be picked again, as far as the new amount allows it', () => {
+  const held = selectionOf(fill(thirty, 60, fill(hundred, 50)), coupons)
+  const left = kind('a', 30, [13, 14, 15])
+  expect(withHeld([left], held, 500).map(({ Guid, DetailIDs, Num }) => [Guid, DetailIDs, Num])).toEqual([
+    ['a', [13, 14, 15], 3],
+    ['b', [21], 1],
+  ])
+  const dear = held && { ...held, seletItems: held.seletItems.map(item => ({ ...item, LimitPrice: 600 })) }
+  expect(withHeld([left], dear, 500)).toEqual([left])
 })

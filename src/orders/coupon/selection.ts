@@ -67,6 +67,17 @@ export function keepAllowed(picks: Picks, coupons: Coupons, orderAmount: number)
   return kept
 }
 
+/** The usable coupons with those that an order holds which gives them back. */
+export function withHeld(coupons: Coupons, held: CouponSelection | null | undefined, orderAmount: number): Coupon[] {
+  const given = (held?.seletItems ?? []).filter(({ LimitPrice = 0 }) => LimitPrice <= orderAmount)
+  const kinds = new Map(coupons.map(coupon => [coupon.Guid, coupon]))
+  for (const { selectCouponsID, ...kind } of given) {
+    const DetailIDs = [...new Set([...(kinds.get(kind.Guid)?.DetailIDs ?? []), ...selectCouponsID])]
+    kinds.set(kind.Guid, { ...kind, DetailIDs, Num: DetailIDs.length })
+  }
+  return [...kinds.values()]
+}
+
 export const picksOf = (selection: CouponSelection | null | undefined): Picks =>
   (selection?.seletItems ?? []).reduce<Picks>(
     (picks, coupon) => setPicked(picks, coupon, coupon.selectCouponsID),

@@ -21,6 +21,12 @@ class InvoiceBlock extends ViewComponent.Base<'invoiceSelect', never, InvoiceBlo
     this.props.onChange(NO_INVOICE)
   }
 
+  override refresh() {
+    const { invoice } = this.props.choice
+    if (invoice)
+      this.dispatch({ type: 'checkTitle', ID: invoice.ID, onGone: () => this.props.onChange({ invoice: null }) })
+  }
+
   /** Another subject or kind has titles of its own. */
   change(changed: InvoiceChoice) {
     this.dispatch({ type: 'Init' })

@@ -1,4 +1,5 @@
-import { app, type ListState } from '@/corekit'
+import { readIfThere } from '@/components/readIfThere'
+import { app, type Id, type ListState } from '@/corekit'
 import { cashInvoiceService, type InvoiceTitle } from '@/services/cash'
 import { currentPark } from '@/session/park'
 import { loadOwnPage } from '../ownPage'
@@ -17,6 +18,10 @@ const invoiceSelect = app.model({
   namespace: 'invoiceSelect',
   state: {} as TitleChoice,
   effects: {
+    /** Tells when a chosen title has been deleted meanwhile. */
+    async checkTitle({ ID, onGone }: { ID: Id; onGone: () => void }) {
+      if (!(await readIfThere(cashInvoiceService.getInvoiceDetail<InvoiceTitle>(ID)))) onGone()
+    },
     async invoiceTitleGetPaged({ index, invoiceType }: { index: number; invoiceType: InvoiceType }, fx) {
       const { key = '' } = fx.state
       await loadOwnPage(fx, bindTableID =>
