@@ -43,7 +43,11 @@ export class ApprovalDetailPage extends ViewComponent.Base<'orvaneapprovalDetail
     if (window.closeTips === this.closeTips) window.closeTips = null
   }
 
-  /** Somebody may have changed it on a page above. */
+  /** What the person has to say about it stays. */
+  override refresh() {
+    if (!this.props.state.isEdit) this.load()
+  }
+
   override onReturn() {
     window.closeTips = this.closeTips
     this.load()

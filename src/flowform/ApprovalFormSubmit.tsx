@@ -46,6 +46,8 @@ interface SubmitProps extends RouteOwner {
    * buttons stand outside a form and send what was saved.
    */
   getFormData?: (isUnchecked?: boolean) => FlowForm | undefined
+  /** Ends when the form above can be sent; without it, or when it gives nothing, that is now. */
+  whenReady?: () => PromiseLike<void> | undefined
   /** The application that the state belongs to. Routes with a page of their own need it. */
   order?: { ID: number }
   /** 2: small buttons in the row of a list. */
@@ -74,9 +76,14 @@ interface Taken {
   group?: readonly FlowRoute[]
 }
 
+/** Goes on when a form can be sent, or says why it can't be. */
+function onceReady(ready: PromiseLike<void> | undefined, go: () => PromiseLike<void> | void): PromiseLike<void> | void {
+  return ready ? ready.then(go, ({ errmsg }: { errmsg: string }) => toast.fail(errmsg)) : go()
+}
+
 /** The ways on from where a state stands, as buttons at the foot of its form, of its detail, or in the row of a list. */
 class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', never, SubmitProps> {
-  override state: { dialog?: Taken } = {}
+  override state: { dialog?: Taken; isHidden?: boolean } = {}
   /** What the dialog asks for. */
   private page: ApprovalFromPage | undefined
   /** The dialog holds the files that are still to be bound. */
@@ -121,6 +128,12 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
   }
 
   private take(button: RouteButton): PromiseLike<void> | void {
+    // The dialog of another way may have been left while what it sent waits for its answer.
+    if (this.isSending) return toast.info('提交中...')
+    return onceReady(this.props.whenReady?.(), () => this.takeNow(button))
+  }
+
+  private takeNow(button: RouteButton): PromiseLike<void> | void {
     const code = button.TriggerCode ?? ''
     const event = EVENTS[code] ?? (this.props.isMarket ? MARKET_EVENTS[code] : undefined)
     if (event) setEventWithLabel(TrackingEvents[event])
@@ -156,7 +169,7 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
         callModal(questionOf(route, modelDescribe), () => void this.send(route), undefined, undefined, '操作提示')
         return undefined
       case 'dialog':
-        return this.setState({ dialog: taken })
+        return this.setState({ dialog: taken, isHidden: false })
       case 'page':
         if (!order) return toast.info('未传入工单数据')
         return this.goTo(`routeEdit/${order.ID}/${state.State.ID}/${route.RouteID}`)
@@ -194,8 +207,12 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
     })
   }
 
-  /** Sends what was typed into the dialog; it stays open until the server has all of it. */
-  private confirm({ route, group }: Taken): PromiseLike<void> | void {
+  /** Sends what was typed into the dialog; it stays until the server has all of it. */
+  private confirm(taken: Taken): PromiseLike<void> | void {
+    return onceReady(this.page?.whenReady(), () => this.confirmNow(taken))
+  }
+
+  private confirmNow({ route, group }: Taken): PromiseLike<void> | void {
     const { page } = this
     const typed = route.IsJumpVerify ? page?.submitWithoutCheck() : page?.submit()
     if (!typed) return undefined
@@ -209,7 +226,10 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
       })
     this.isSending = true
     const sent = group ? this.choose(group, form, send) : send(route)
-    const end = () => void (this.isSending = false)
+    const end = () => {
+      this.isSending = false
+      if (this.state.isHidden) this.setState({ dialog: undefined })
+    }
     return sent.then(end, end)
   }
 
@@ -248,12 +268,13 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
 
   private renderDialog(taken: Taken) {
     const { route } = taken
-    const close = () => !this.isSending && this.setState({ dialog: undefined })
+    // While it sends, it holds the files that are still to be bound, and is only put out of sight.
+    const close = () => this.setState(this.isSending ? { isHidden: true } : { dialog: undefined })
     // Only a route that says how it asks has permissions of its own.
     const opening = route.ShowType ? { routeID: route.RouteID } : { nextNodeID: route.ToNodeID, isHandled: true }
     return (
       <DialogWindow
-        open
+        open={!this.state.isHidden}
         title={`您确认${route.RouteName}吗？`}
         onClose={close}
         footer={

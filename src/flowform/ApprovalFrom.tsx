@@ -67,6 +67,12 @@ export class ApprovalFromPage extends ViewComponent.Base<'orvaneapprovalFrom', n
     return this.saveAttach(stateID)
   }
 
+  /** Ends when the form has all that the server gives it before it can be sent; nothing when it has. */
+  whenReady(): PromiseLike<void> | undefined {
+    const { numbering, unanswered } = this.props.state
+    return numbering || unanswered?.length ? this.dispatch({ type: 'awaitNumbers' }) : undefined
+  }
+
   /** The form as it goes to the server, or nothing when something in it is missing: then the person is told what. */
   submit(): FlowForm | undefined {
     const { record } = this.props.state
@@ -123,6 +129,7 @@ export class ApprovalFromPage extends ViewComponent.Base<'orvaneapprovalFrom', n
                 autoOperation,
                 operationComplete,
                 routeID,
+                whenReady: () => this.whenReady(),
                 getFormData: isUnchecked => (isUnchecked ? this.submitWithoutCheck() : this.submit()),
               })}
             </div>

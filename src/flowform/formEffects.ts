@@ -40,6 +40,8 @@ export interface FormState {
   storedFiles?: Readonly<Record<string, readonly string[]>>
   /** What the form needs and couldn't get yet. */
   unanswered?: readonly Need[]
+  /** Serial numbers on their way. */
+  numbering?: readonly Promise<void>[]
   /** The last serial number that a field has taken. */
   numbers?: { ControlCode: string; Key: string; Value: string }[]
 }
@@ -65,6 +67,20 @@ export function keep(fx: Fx<FormState>, record: FormRecord): void {
 /** Asks for what the form needs by itself. What fails is asked for again when the person goes on. */
 export function ask(fx: Fx<FormState>, need: Need): void {
   need(() => fx.input({ unanswered: [...(fx.state.unanswered ?? []), need] }))
+}
+
+async function takeNumber(fx: Fx<FormState>, code: string, event: TriggerEvent): Promise<void> {
+  const { form, record } = fx.state
+  if (!form || !record) return
+  const Key = event.ActionArgs ?? ''
+  const Value = await workFlowFlowNumberService.getSerialNumber({
+    FlowNumberCode: Key,
+    FormData: JSON.stringify(flowFormOf(form, record)),
+    FlowID: form.Flow.FlowID,
+    TaskCurUserID: form.CurrentUser?.ID ?? 0,
+  })
+  keep(fx, putValue(fx.state.record!, code, Value))
+  fx.input({ numbers: [{ ControlCode: code, Key, Value }] })
 }
 
 /** What a person does to the form. */
@@ -204,17 +220,20 @@ export const formEffects = {
     }
   },
 
-  async getSerialNumber({ code, event }: { code: string; event: TriggerEvent }, fx: FormFx) {
-    const { form, record } = fx.state
-    if (!form || !record) return
-    const Key = event.ActionArgs ?? ''
-    const Value = await workFlowFlowNumberService.getSerialNumber({
-      FlowNumberCode: Key,
-      FormData: JSON.stringify(flowFormOf(form, record)),
-      FlowID: form.Flow.FlowID,
-      TaskCurUserID: form.CurrentUser?.ID ?? 0,
-    })
-    keep(fx, putValue(fx.state.record!, code, Value))
-    fx.input({ numbers: [{ ControlCode: code, Key, Value }] })
+  getSerialNumber({ code, event }: { code: string; event: TriggerEvent }, fx: FormFx): Running {
+    const number = takeNumber(fx, code, event)
+    fx.input({ numbering: [...(fx.state.numbering ?? []), number] })
+    return number
+  },
+
+  /** Ends when the form has all its serial numbers. What couldn't be had is asked for again. */
+  async awaitNumbers(_: object, fx: FormFx) {
+    await Promise.allSettled(fx.state.numbering ?? [])
+    const { unanswered = [] } = fx.state
+    fx.input({ numbering: undefined, unanswered: [] })
+    for (const need of unanswered) ask(fx, need)
+    const again = fx.state.numbering ?? []
+    fx.input({ numbering: undefined })
+    await Promise.all(again)
   },
 }

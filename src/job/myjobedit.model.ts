@@ -1,5 +1,6 @@
 import { app, type Id } from '@/corekit'
 import { resumeService, type Resume } from '@/services/resume'
+import './myjobdetail.model'
 import { resumeBody } from './resumeFields'
 
 interface Draft extends Partial<Resume> {
@@ -23,7 +24,10 @@ const model = app.model({
       // A first save may have gone through although its answer was lost.
       const id = fx.state.ID ?? (await resumeService.MyResume())?.ID
       if (id !== undefined) await resumeService.put(id, body)
-      callback(id ?? ((await resumeService.post(body)) as Id))
+      const saved = id ?? ((await resumeService.post(body)) as Id)
+      // The page beneath reads it anew; until then, and when it can't, it shows this.
+      fx.put({ type: 'myjobdetail/input', data: { resume: body } })
+      callback(saved)
     },
   },
 })

@@ -14,8 +14,8 @@ class ProfilePage extends ViewComponent.Base<'accountEdit', 'user'> {
   override headerContent = '个人资料'
   override barShadow = 'theme-white' as const
   override state = { isChoosingInterests: false }
-  /** Whether a choice waits for its saving: the first one does, until the next one comes or the page is left. */
-  private isPending = false
+  /** A choice couldn't be saved: it goes with the next one, or when the page is left. */
+  private isUnsaved = false
   private avatar: Promise<FormData | undefined> | undefined
 
   override componentDidMount() {
@@ -23,7 +23,7 @@ class ProfilePage extends ViewComponent.Base<'accountEdit', 'user'> {
   }
 
   override componentWillUnmount() {
-    void this.save(true)
+    if (this.isUnsaved) void this.save()
   }
 
   /** The account is what the page can't do without. */
@@ -41,29 +41,25 @@ class ProfilePage extends ViewComponent.Base<'accountEdit', 'user'> {
     void avatar.then(form => form && this.save())
   }
 
-  private async save(isClosing = false) {
-    if (!this.isPending) {
-      this.isPending = true
-      return
-    }
-    this.isPending = false
+  private async save() {
+    this.isUnsaved = false
     const { avatar } = this
     this.dispatch({
       type: 'saveData',
       avatar: await avatar,
       callback: () => {
         if (this.avatar === avatar) this.avatar = undefined
-        if (isClosing) setEventWithLabel(TrackingEvents.uploadPicture)
+        if (avatar) setEventWithLabel(TrackingEvents.uploadPicture)
         setEventWithLabel(TrackingEvents.modificationPersonalData)
       },
     }).then(undefined, () => {
-      this.isPending = true
+      this.isUnsaved = true
     })
   }
 
   /** Loads what is missing; what the person has chosen meanwhile must not be lost by it. */
   private async reload() {
-    if (this.isPending) await this.save()
+    if (this.isUnsaved) await this.save()
     this.retry()
   }
 
