@@ -76,6 +76,6 @@ export const resumeFields = resumeSections.flatMap(({ fields }) => fields)
 
 /** What is sent of a résumé. No page shows "Education", and yet the server is always sent this. */
 export const resumeBody = (resume: ResumeText) => ({
-  ...Object.fromEntries(resumeFields.map(({ key }) => [key, resume[key]])),
+  ...(Object.fromEntries(resumeFields.map(({ key }) => [key, resume[key]])) as ResumeText),
   Education: '123',
 })
