@@ -9,6 +9,8 @@ export interface Fault {
   hang?: boolean
   /** Break the connection. */
   drop?: boolean
+  /** Do what is asked for, and break the connection before the answer. */
+  lose?: boolean
   /** Milliseconds to wait before the usual answer. */
   delay?: number
   /** For so many requests; without it, until the next reset. 0 ends an earlier fault with the same `match`. */

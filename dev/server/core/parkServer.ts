@@ -78,12 +78,13 @@ export class ParkServer {
     if (fault?.hang) return HANGING
     if (fault?.drop) return DROPPED
     if (fault?.delay) await wait(fault.delay)
-    else if (fault) fail(fault.status ?? 500, fault.errmsg ?? '服务器繁忙，请稍后重试')
+    else if (fault && !fault.lose) fail(fault.status ?? 500, fault.errmsg ?? '服务器繁忙，请稍后重试')
 
     const route = matchRoute(routes, method, path) ?? this.#reportMissing(method, path)
     if (token && !account) fail(401, '登录已过期，请重新登录')
     completeRecords([this.store])
-    return route.run({ ...this.#context(path, query, body), account })
+    const answer = await route.run({ ...this.#context(path, query, body), account })
+    return fault?.lose ? DROPPED : answer
   }
 
   #context(path: string[], query: Query, body: unknown): Context<unknown> {
