@@ -13,6 +13,9 @@ test('the daily sign-in earns points, and an open rule leads to its feature', as
   const income = (part: string) => page.getByRole('img', { name: new RegExp(`^收入（本月）：.*${part} `) })
   // On the first of a month nothing has been earned by it yet.
   const [, before = 0] = /每日签到 : (\d+)/.exec((await income('空间预订').getAttribute('aria-label')) ?? '') ?? []
+  // At three o'clock of the ring.
+  await income('空间预订').tap({ position: { x: 119, y: 66 } })
+  await seeExactly(page, /^空间预订 : \d+ \([\d.]+%\)$/)
   await tap(page, '签到')
   await seeExactly(page, '5004')
   await page.waitForFunction(() => document.querySelectorAll('.points-days .is-signed').length === 4)

@@ -1,6 +1,6 @@
-import { RingChart } from '@/components/chart/RingChart'
 import type { EventStatistic } from '@/services/loyalty'
 import { shortFigure } from './points'
+import { RingChart } from './RingChart'
 
 const COLORS = [
   '--teal',
@@ -18,7 +18,11 @@ const COLORS = [
 /** This month's points by what they came from or went to. */
 export function PointsChart({ title, statistic = {} }: { title: string; statistic?: EventStatistic }) {
   const { Infos = [], Sum } = statistic
-  const slices = Infos.map(({ Name, Value }, i) => ({ name: Name, value: Value, color: COLORS[i % COLORS.length]! }))
+  const slices = Infos.map(({ Name, Value }, i) => ({
+    name: Name,
+    value: Value,
+    color: `var(${COLORS[i % COLORS.length]})`,
+  }))
   return (
     <section className="card points-chart">
       <h2>{title}</h2>
@@ -28,7 +32,7 @@ export function PointsChart({ title, statistic = {} }: { title: string; statisti
           {slices.map(({ name, value, color }) => (
             <div key={name}>
               <dt>
-                <i style={{ background: `var(${color})` }} />
+                <i style={{ background: color }} />
                 {name}
               </dt>
               <dd>{shortFigure(value)}</dd>
