@@ -17,7 +17,7 @@ const CONFIG = {
 }
 
 /** The set of a person or a company in a park; it comes into being when it is first asked for. */
-export function setOf({ loyaltySets }: Store, owner: Omit<LoyaltySet, 'ID'>): LoyaltySet {
+function setOf({ loyaltySets }: Store, owner: Omit<LoyaltySet, 'ID'>): LoyaltySet {
   const isSame = ({ ParkID, accountID, companyID }: LoyaltySet) =>
     ParkID === owner.ParkID && accountID === owner.accountID && companyID === owner.companyID
   const known = loyaltySets.find(isSame)

@@ -1,7 +1,7 @@
 import { Validators, type Rule } from '@/corekit'
 import type { Resume } from '@/services/resume'
 
-export type ResumeText = Omit<Resume, 'ID'>
+type ResumeText = Omit<Resume, 'ID'>
 
 interface ResumeField {
   key: keyof ResumeText

@@ -1,7 +1,6 @@
 import type { Member } from '@/services/member'
 import type { Notification } from '@/services/notification'
 import { currentCertify } from '@/session/currentCertify'
-import { notificationDetailPath } from './bindTables'
 
 interface Target {
   /** Beneath the message list, or absolute. A message without one opens nothing. */
@@ -38,6 +37,21 @@ function commentedRecord(address: string): string | undefined {
 function ownCertification(member: Partial<Member> | undefined): string {
   const certification = currentCertify(member)
   return !certification || certification.IsCancel ? 'certify' : `member/slider?ID=${certification.ID}`
+}
+
+/** The page of a record that the message names by its id. */
+function notificationDetailPath({ Message }: Pick<Notification, 'Message'>): string | undefined {
+  const id = encodeURIComponent(Message.BindTableID ?? '')
+  switch (Message.BindTableName) {
+    case 'STDActivity':
+      return `activityDetail/${id}`
+    case 'STDSurvey':
+      return `form/${id}/2/未回答`
+    case 'STDSurveyAnswer':
+      return `surveydetail/${id}`
+    default:
+      return undefined
+  }
 }
 
 function recordPath(message: Notification, member: Partial<Member> | undefined): string | undefined {

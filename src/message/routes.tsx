@@ -11,7 +11,6 @@ import { surveyDetailRoutes, surveyFormRoutes } from '@/survey/routes'
 import { ticketSliderRoutes } from '@/workorder/apply/routes'
 import { settledSliderRoutes } from '@/workorder/request/routes'
 
-export { notificationTypeRoutes, notificationTypeTitles } from './bindTables'
 export { default as NotificationBellPage } from './NotificationBellPage'
 
 const MessageCentrePage = lazyPage(() => import('./MessageCentrePage'))

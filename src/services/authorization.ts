@@ -54,7 +54,7 @@ export interface UserProfile {
 }
 
 /** One setting to save. */
-export interface UserSetting {
+interface UserSetting {
   Name: string
   Value: string
   UserID: Id
@@ -62,7 +62,7 @@ export interface UserSetting {
 }
 
 /** The subscribed scenes to save. The server wants `value` in lower case here. */
-export interface SceneSetting {
+interface SceneSetting {
   AppID: 1
   GroupID: 0
   Group: '系统'

@@ -50,7 +50,7 @@ export interface Resource {
 }
 
 /** The window goes by either spelling. Dates are "yyyy/MM/dd hh:mm:ss", also with dashes. */
-export interface ResourceWindow {
+interface ResourceWindow {
   ResourceType: Id
   StartDate?: string
   EndDate?: string

@@ -6,7 +6,7 @@ import { isDescription, isTicked } from './answers'
 import './survey-fields.css'
 
 /** What the person does; without it the questionnaire is to be read. */
-export interface SurveyActions {
+interface SurveyActions {
   choose: (question: SurveyQuestion, option: SurveyOption) => void
   tick: (question: SurveyQuestion, option: SurveyOption) => void
   write: (question: SurveyQuestion, text: string) => void

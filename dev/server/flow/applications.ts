@@ -95,7 +95,7 @@ export function addOrder(applications: Applications, order: Partial<WorkOrder>, 
 }
 
 /** What somebody does to an application on its way. */
-export interface Deed {
+interface Deed {
   by: string
   at: string
   /** What they have to say about it; of a return the reason. */

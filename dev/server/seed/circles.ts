@@ -16,7 +16,7 @@ export interface StoredCircle {
 }
 
 /** Somebody who has joined a circle. */
-export interface CircleMember {
+interface CircleMember {
   ID: number
   BindTableName: string
   BindTableID: string

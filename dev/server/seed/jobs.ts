@@ -4,11 +4,11 @@ import { moment } from './dates'
 import { seedParks } from './parks'
 import type { Picture } from './records'
 
-export interface StoredJob extends Job {
+interface StoredJob extends Job {
   nature: number
 }
 
-export interface StoredJobApply {
+interface StoredJobApply {
   ID: number
   JobID: number
   Status: number

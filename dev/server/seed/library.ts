@@ -3,7 +3,7 @@ import { moment } from './dates'
 import { pdf } from './pdf'
 import type { StoredFile } from './records'
 
-export interface StoredEntry extends Omit<FileEntry, 'FileFlag'> {
+interface StoredEntry extends Omit<FileEntry, 'FileFlag'> {
   FileFlag: number
   UnitID: number
   ParentID: number

@@ -2,7 +2,7 @@ import type { SpaceProject } from '../../../src/services/resource'
 import type { Picture } from './records'
 
 /** The projects of a park: groups of buildings with rooms, work stations and places for advertisements. */
-export interface StoredSpaceProject extends SpaceProject {
+interface StoredSpaceProject extends SpaceProject {
   ParkID: number
 }
 

@@ -75,7 +75,7 @@ export function paperOf({ ID: SurveyID, SurveyName, Description, rows }: StoredS
   return { SurveyID, Survey, Questions, SurveyAnswer: undefined, ...{ Channel: undefined } }
 }
 
-export interface StoredAnswer {
+interface StoredAnswer {
   ID: number
   SurveyID: number
   /** 0 for a visitor. */

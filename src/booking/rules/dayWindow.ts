@@ -4,7 +4,7 @@ import type { BookingWindow } from './window'
 /** `DayPriceType` of what is priced by the month; all else is by the day. */
 const BY_MONTH = 2
 
-export const isMonthly = (dayPriceType: number | string | undefined): boolean => Number(dayPriceType) === BY_MONTH
+const isMonthly = (dayPriceType: number | string | undefined): boolean => Number(dayPriceType) === BY_MONTH
 
 const fromDay = (day: DateInput) => `${formatDate(day)} 00:00:00`
 const toDay = (day: DateInput) => `${formatDate(day)} 23:59:00`

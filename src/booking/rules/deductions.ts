@@ -5,7 +5,7 @@ export const IntegralType = { NO: 0, MORE: 1, LITTER: 2 } as const
 export type IntegralType = (typeof IntegralType)[keyof typeof IntegralType]
 
 /** What points and coupons may do for an order. */
-export interface DeductionBasis {
+interface DeductionBasis {
   /** Before any deduction. */
   readonly total: number
   /** Face value of the chosen coupons. */
@@ -19,7 +19,7 @@ export interface DeductionBasis {
 }
 
 /** How amounts that points pay are brought to whole cents. */
-export interface Roundings {
+interface Roundings {
   readonly personal: 'up' | 'down'
   readonly company: 'up' | 'down'
 }
@@ -49,7 +49,7 @@ function deduct({ total, coupons, ratio = 0, worth = 0 }: DeductionBasis, balanc
   return points > 0 ? { points, price } : NOTHING
 }
 
-export type Deductions = Record<IntegralType, Deduction>
+type Deductions = Record<IntegralType, Deduction>
 
 export const deductionsOf = (basis: DeductionBasis, roundings: Roundings): Deductions => ({
   [IntegralType.NO]: NOTHING,

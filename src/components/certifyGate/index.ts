@@ -4,7 +4,7 @@ import { currentCertify } from '@/session/currentCertify'
 
 type CurrentMember = Partial<Member> | undefined
 
-export interface Gate {
+interface Gate {
   (member: CurrentMember, featureName: string, certify: () => void): boolean
   /** Whether everybody may open the feature. */
   isFree: (featureName: string) => boolean

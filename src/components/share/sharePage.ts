@@ -1,7 +1,7 @@
 import { Mobclick, pageAddress, setEventWithLabel, share, type ShareType, type TrackingEvent } from '@/corekit'
 import { shownContent, type ShareContent } from './shareContent'
 
-export interface ShareEvents {
+interface ShareEvents {
   share: TrackingEvent
   channels: Record<ShareType, TrackingEvent>
 }

@@ -9,7 +9,7 @@ import { ActivityRow } from './ActivityRow'
 import './activityTrain.model'
 import { sortTabs, START } from './sorting'
 
-export interface ActivityListOptions {
+interface ActivityListOptions {
   /** Title of its bar; embedded in a page it has none. */
   title?: string
   /** Whether people can choose the order. */

@@ -3,7 +3,7 @@ import type { AttachFile } from '@/components/attach'
 import type { formEffects } from '../formEffects'
 
 /** What fields ask their form to do: the effects that keep its record. */
-export type FormAction = {
+type FormAction = {
   [Name in keyof typeof formEffects]: { type: Name } & Parameters<(typeof formEffects)[Name]>[0]
 }[keyof typeof formEffects]
 

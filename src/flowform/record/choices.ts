@@ -19,7 +19,7 @@ export function getEventDataSource(event: TriggerEvent, answers: readonly Answer
 
 const joined = (texts: (string | undefined)[]) => texts.map(text => text ?? '').join()
 
-export const labelsOf = (options: readonly ControlOption[]) => joined(options.map(({ label }) => label))
+const labelsOf = (options: readonly ControlOption[]) => joined(options.map(({ label }) => label))
 
 const split = (text: string | undefined) => (text ? text.split(',') : [])
 

@@ -50,7 +50,7 @@ const COMPARERS: readonly [EnumFlowDataTypes, Comparers][] = [
 ]
 
 /** Whether a condition holds for a field; `tell` learns of comparisons that make no sense. */
-export function isConditionMet(
+function isConditionMet(
   record: FormRecord,
   code: string,
   condition: Condition,

@@ -65,7 +65,7 @@ function messageOf(control: Control, rule: ValidationRule): string | undefined {
 }
 
 /** The fields of a block as they follow each other on the screen. */
-export const codesOf = ({ rows }: FormRecord, { kind, ctrl, cells }: Section): string[] =>
+const codesOf = ({ rows }: FormRecord, { kind, ctrl, cells }: Section): string[] =>
   kind === 'table'
     ? (rows[ctrl] ?? []).flatMap(row => cells.map(({ code }) => cellCode(ctrl, code, row)))
     : cells.map(({ code }) => code)

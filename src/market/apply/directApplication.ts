@@ -6,7 +6,7 @@ import '@/workorder/common.model'
 import type { ContactMsg } from '@/workorder/common.model'
 import type { MarketTable } from '../pictures'
 
-export interface DirectApplication extends Contact {
+interface DirectApplication extends Contact {
   description: string
   /** The chosen service type. */
   tag?: Partial<Tag>

@@ -2,7 +2,7 @@ import { app, type Id } from '@/corekit'
 import { institutionService, type Organization } from '@/services/institution'
 
 /** What the institution itself keeps up to date. */
-export type ContactData = Pick<Organization, 'ContactPerson' | 'Mobile' | 'Tel' | 'Email' | 'Website'>
+type ContactData = Pick<Organization, 'ContactPerson' | 'Mobile' | 'Tel' | 'Email' | 'Website'>
 
 interface MarketEditState extends ContactData {
   /** The whole row as it was read: it goes back with what has changed. */

@@ -18,7 +18,7 @@ interface CouponCardProps {
 
 export const periodText = ({ StartTime, EndTime }: Coupon) => `${formatDate(StartTime)} - ${formatDate(EndTime)}`
 
-export const durationText = ({ Duration = 0 }: Coupon) => `有效期：${Duration}天 （自领取日期开始计算）`
+const durationText = ({ Duration = 0 }: Coupon) => `有效期：${Duration}天 （自领取日期开始计算）`
 
 const validityText = (coupon: Coupon) => (coupon.StartTime ? `有效期：${periodText(coupon)}` : durationText(coupon))
 

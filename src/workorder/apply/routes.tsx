@@ -9,7 +9,7 @@ import type { ApplyListProps } from './ApplyListPage'
 
 export { APPLICANT_TRIGGERS, RESUBMIT_TRIGGER } from './triggers'
 
-export interface ApplyOptions {
+interface ApplyOptions {
   /** Whether the details beneath fold their form away. */
   folds?: boolean
 }

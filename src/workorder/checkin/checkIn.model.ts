@@ -45,10 +45,10 @@ export interface CheckInForm {
 /** The investor that has a name of its own. */
 export const INSTITUTION = '机构'
 
-export const namesOf = (tags: readonly Tag[]) => tags.map(({ TagName }) => TagName).join(', ')
-export const areaName = (area: readonly string[]) => area.map(value => value.split(',')[1]).join('-')
+const namesOf = (tags: readonly Tag[]) => tags.map(({ TagName }) => TagName).join(', ')
+const areaName = (area: readonly string[]) => area.map(value => value.split(',')[1]).join('-')
 
-export function projectRequest(form: CheckInForm): CheckInRequest {
+function projectRequest(form: CheckInForm): CheckInRequest {
   const { tzztTag, isFinance } = form
   const financing = {
     Investor: tzztTag?.TagName === INSTITUTION ? form.investMainName : '',

@@ -23,7 +23,7 @@ export interface Report extends WorkOrderItem {
 }
 
 /** A report is named by the month that it is about. */
-export function reportTitle(FormXML: string | undefined): string {
+function reportTitle(FormXML: string | undefined): string {
   let month: unknown
   try {
     month = (JSON.parse(FormXML || '{}') as Record<string, unknown> | null)?.['年月']

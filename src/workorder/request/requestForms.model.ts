@@ -30,7 +30,7 @@ interface Submission {
 }
 
 /** For every form that files an order of a catalogue. */
-export const requestEffects = {
+const requestEffects = {
   /** Fills in whom the park may ask. What was typed meanwhile stays. */
   async getContact(_: object, fx: Fx<Contact>) {
     await fx.put({

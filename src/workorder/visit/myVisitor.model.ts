@@ -7,7 +7,7 @@ import { validCertifies } from '@/session/currentCertify'
 import { currentPark } from '@/session/park'
 
 /** The company whose visitors somebody may review: the own one, and only for its administrators. */
-export const reviewedCompany = (member: Partial<Member> | undefined): number | undefined =>
+const reviewedCompany = (member: Partial<Member> | undefined): number | undefined =>
   validCertifies(member).find(actsForCompany)?.CompanyID
 
 interface VisitQuery {

@@ -8,7 +8,7 @@ import { currentPark } from '@/session/park'
 export const VisitorRole = { Respondent: 1, Visitor: 2 } as const
 export type VisitorRole = (typeof VisitorRole)[keyof typeof VisitorRole]
 
-export const roleNames = { [VisitorRole.Respondent]: '受访者', [VisitorRole.Visitor]: '访客' }
+const roleNames = { [VisitorRole.Respondent]: '受访者', [VisitorRole.Visitor]: '访客' }
 
 export interface Visit {
   type: VisitorRole
