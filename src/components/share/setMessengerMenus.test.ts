@@ -19,6 +19,7 @@ function messenger() {
 }
 
 test('the messenger signs the address before its hash, and all five menus get the content', async () => {
+  vi.stubGlobal('server', { url: 'https://park.example/api' })
   const { menu, config } = messenger()
   window.location.hash = '#/discover/2/articleDetail/501?type=1'
   getConfig.mockResolvedValue({ signature: 's' })
@@ -28,7 +29,7 @@ test('the messenger signs the address before its hash, and all five menus get th
     signature: 's',
     jsApiList: expect.arrayContaining(['openLocation']),
   })
-  const content = { title: '标题', desc: '开头', imgUrl: `${window.location.origin}/File/a.png` }
+  const content = { title: '标题', desc: '开头', imgUrl: 'https://park.example/api/File/a.png' }
   expect(menu.mock.calls).toEqual(Array.from({ length: 5 }, () => [content]))
 })
 
