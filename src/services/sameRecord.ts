@@ -1,9 +1,9 @@
-import { getToken, type LookUp } from '@/corekit'
+import { getToken, type Id, type LookUp } from '@/corekit'
 
 /** Tells of a record's date whether it can come from the present try to write it. */
 export type IsRecent = Parameters<LookUp<unknown>['find']>[0]
 
-const textOf = (value: unknown) => String(value ?? '').trim()
+const textOf = (value: unknown) => String((value ?? '') as Id).trim()
 
 /**
  * Whether a record of the server says the same as what was sent, in these fields. Lists may leave some out; those say

@@ -49,7 +49,7 @@ beforeEach(() => {
     if (fate === 'refused') return Response.json({ errmsg: '便签已满' }, { status: 409 })
     if (fate === 'lost on the way') throw new TypeError('Failed to fetch')
     const ID = ++lastID
-    notes.push({ ID, ...(JSON.parse(String(body)) as { text: string }), date: '2026-05-06 10:00:00' })
+    notes.push({ ID, ...(JSON.parse(body as string) as { text: string }), date: '2026-05-06 10:00:00' })
     if (fate === 'lost') throw new TypeError('Failed to fetch')
     return fate === 'silent' ? new Promise(() => {}) : Response.json(ID)
   })
