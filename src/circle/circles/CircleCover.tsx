@@ -1,5 +1,5 @@
 import { Icon } from '@/components/icon/Icon'
-import { transformUrl } from '@/corekit'
+import { ImageAuto } from '@/corekit'
 import type { Circle } from '@/services/circle'
 import './circle-cover.css'
 
@@ -8,7 +8,7 @@ export function CircleCover({ circle, hasType = false }: { circle: Circle; hasTy
   const path = circle.FileUsageUrl || circle.ImgUrls?.[0]
   return (
     <span className="circle-cover">
-      {path ? <img src={transformUrl(path)} alt="" /> : <Icon name="chats-circle-duotone" size={28} />}
+      <ImageAuto path={path} instead={<Icon name="chats-circle-duotone" size={28} />} />
       {hasType && circle.CircleType && <span className="circle-cover-type">{circle.CircleType}</span>}
     </span>
   )

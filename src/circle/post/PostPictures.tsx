@@ -1,5 +1,5 @@
 import { viewPictures } from '@/components/viewer'
-import { transformUrl } from '@/corekit'
+import { ImageAuto } from '@/corekit'
 import './post-pictures.css'
 
 const LAYOUTS: Partial<Record<number, string>> = { 1: 'is-single', 2: 'is-pair' }
@@ -16,7 +16,7 @@ export function PostPictures({ paths = [], canOpen = false }: PostPicturesProps)
   return (
     <div className={`post-pictures ${LAYOUTS[paths.length] ?? ''}`}>
       {paths.map((path, i) => {
-        const picture = <img src={transformUrl(path)} alt="" />
+        const picture = <ImageAuto path={path} />
         // Nothing but its place tells two equal pictures apart.
         if (!canOpen) return <span key={i}>{picture}</span>
         return (

@@ -1,4 +1,4 @@
-import { transformUrl } from '@/corekit'
+import { ImageAuto } from '@/corekit'
 import { Icon } from '../icon/Icon'
 import './avatar.css'
 
@@ -9,11 +9,7 @@ const HEAD = 1.4
 export function Avatar({ path, size }: { path: string | undefined; size: number }) {
   return (
     <span className="avatar" style={{ width: size, height: size }}>
-      {path ? (
-        <img src={transformUrl(path)} alt="头像" />
-      ) : (
-        <Icon name="user-circle-duotone" color={1} size={size * HEAD} />
-      )}
+      <ImageAuto path={path} alt="头像" instead={<Icon name="user-circle-duotone" color={1} size={size * HEAD} />} />
     </span>
   )
 }

@@ -1,5 +1,5 @@
 import { SearchBar as KitSearchBar, type SearchBarRef } from 'antd-mobile'
-import type { Ref } from 'react'
+import { useRef, useState, type Ref } from 'react'
 
 interface SearchBarProps {
   /** Always shown as it is handed in; null is an empty bar. */
@@ -18,11 +18,24 @@ interface SearchBarProps {
 }
 
 /** The search field above a list or in a filter drawer. */
-export function SearchBar({ value, onSubmit, placeholder = '搜索', ...props }: SearchBarProps) {
+export function SearchBar({ value, onChange, onSubmit, placeholder = '搜索', ...props }: SearchBarProps) {
+  // Syllables that are still being turned into characters are nobody's search.
+  const [unfinished, setUnfinished] = useState<string>()
+  const isComposing = useRef(false)
+  const change = (text: string) => {
+    setUnfinished(isComposing.current ? text : undefined)
+    if (!isComposing.current) onChange?.(text)
+  }
   return (
     <KitSearchBar
       {...props}
-      value={value ?? ''}
+      value={unfinished ?? value ?? ''}
+      onChange={change}
+      onCompositionStart={() => (isComposing.current = true)}
+      onCompositionEnd={({ currentTarget }) => {
+        isComposing.current = false
+        change(currentTarget.value)
+      }}
       placeholder={placeholder}
       onSearch={onSubmit}
       clearOnCancel={!props.onCancel}

@@ -2,7 +2,9 @@
 export type Rule = (value: unknown, name: string) => string[]
 
 const isEmpty = (value: unknown) =>
-  !value || (typeof value === 'object' && !(value instanceof Date) && Object.keys(value).length === 0)
+  !value ||
+  (typeof value === 'string' && !value.trim()) ||
+  (typeof value === 'object' && !(value instanceof Date) && Object.keys(value).length === 0)
 
 const rule =
   (passes: (value: unknown) => boolean, message: (name: string) => string): Rule =>

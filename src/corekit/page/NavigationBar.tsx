@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react'
+import { useContext, type ReactNode } from 'react'
+import { TitleContext } from './context'
 import './navigation-bar.css'
 
 interface NavigationBarProps {
@@ -12,6 +13,8 @@ interface NavigationBarProps {
  * readers that all of its left side is a button, whatever stands there.
  */
 export function NavigationBar({ left, right, children }: NavigationBarProps) {
+  // Where the phone draws the title and its arrow, the links stand alone at the head of the page.
+  if (!useContext(TitleContext)) return right ? <div className="bar bar-right">{right}</div> : null
   return (
     <div className="bar">
       <div className="bar-side">{left}</div>

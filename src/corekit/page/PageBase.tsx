@@ -9,7 +9,7 @@ import { history, type BackKeyAnswer, type Location } from '../router/history'
 import { searchParam, type Match } from '../router/match'
 import { hostSettings } from '../settings'
 import { Boundary } from './Boundary'
-import { PageContext } from './context'
+import { FailureContext, PageContext, TitleContext } from './context'
 import { Embedded, type EmbedOptions, type PublishedPage } from './embed'
 import { NavigationBar } from './NavigationBar'
 
@@ -41,7 +41,8 @@ export abstract class PageBase<
   /** The model that bare action types reach: that of `template`. */
   namespace = (this.props as { readonly namespace?: N }).namespace
   headerContent?: Title
-  showheader = hostSettings.client.showheader !== false
+  /** False hides the bar with all that stands in it; true draws its title also where the phone draws one. */
+  showheader: boolean | undefined
   showback = true
   isRoot = false
   freeze = false
@@ -60,6 +61,7 @@ export abstract class PageBase<
   private isMounted = false
   private instance: Instance | undefined
   private failure: { errmsg: string; actions: Map<string, AnyAction> } | undefined
+  private offered: ContextType<typeof FailureContext> = { retry: () => this.retry() }
   private frame: HTMLElement | null = null
   private scroller: HTMLElement | null = null
   private readonly caller: Caller
@@ -218,20 +220,26 @@ export abstract class PageBase<
     const { isEmbedded } = this.context ?? {}
     if (isEmbedded) {
       return (
-        <>
+        <FailureContext value={this.offer}>
           {this.renderBody()}
           {this.renderFooter()}
-        </>
+        </FailureContext>
       )
     }
     const isBusy = this.showloading && (this.props.state as { showloading?: boolean } | undefined)?.showloading
     return (
       <div className="page" ref={this.setFrame}>
-        {this.showheader && <header className="page-head">{this.renderHeader()}</header>}
+        {this.showheader !== false && (
+          <TitleContext value={this.showheader ?? hostSettings.client.showheader !== false}>
+            <header className="page-head">{this.renderHeader()}</header>
+          </TitleContext>
+        )}
         <main className={`page-body ${this.scrollable ? '' : 'is-still'} ${this.bodyClass}`} ref={this.setScroller}>
           {/* Drawn in a component of its own, so that a fault there leaves bar and footer usable. */}
           <Boundary>
-            <Draw content={() => this.renderFailure() ?? this.renderBody()} />
+            <FailureContext value={this.offer}>
+              <Draw content={() => this.renderFailure() ?? this.renderBody()} />
+            </FailureContext>
           </Boundary>
         </main>
         <footer className="page-foot">{this.renderFooter()}</footer>
@@ -256,6 +264,13 @@ export abstract class PageBase<
     this.failure ??= { errmsg, actions: new Map() }
     this.failure.actions.set(action.type, action)
     if (this.isMounted) this.forceUpdate()
+  }
+
+  /** The same object as long as it says the same. */
+  private get offer(): ContextType<typeof FailureContext> {
+    const text = this.failure?.errmsg
+    if (text !== this.offered.text) this.offered = { ...this.offered, text }
+    return this.offered
   }
 
   /** What the failure says, until the same is asked for again. */

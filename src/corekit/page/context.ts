@@ -30,6 +30,12 @@ interface PageContextValue {
 
 export const PageContext = createContext<PageContextValue | null>(null)
 
+/** What the page around couldn't read, if anything, for the parts that still wait for it. */
+export const FailureContext = createContext<{ text?: string; retry: () => void }>({ retry: () => undefined })
+
+/** False in a bar whose title the phone draws. */
+export const TitleContext = createContext(true)
+
 /** Reaches embedded pages also where what lies around them isn't drawn anew. */
 export const LocationContext = createContext<Location>(history.location)
 

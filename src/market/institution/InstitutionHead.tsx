@@ -1,5 +1,6 @@
 import { ImageAuto } from '@/corekit'
 import type { Organization } from '@/services/institution'
+import '../market-card.css'
 import { pictureOf } from '../pictures'
 import '../sections.css'
 import { shortCount } from '../shortCount'

@@ -4,6 +4,7 @@ import { MessengerMenus } from '@/components/share/MessengerMenus'
 import { sharePage } from '@/components/share/sharePage'
 import { TrackingEvents } from '@/components/tracking'
 import {
+  Awaited,
   gotoMap,
   isAuth,
   ListPlaceholder,
@@ -132,7 +133,7 @@ class MarketDetailPage extends ViewComponent.Base<'marketDetail'> {
 
   private renderProducts() {
     const { prodcts } = this.props.state
-    if (!prodcts?.length) return <NoData />
+    if (!prodcts?.length) return prodcts ? <NoData /> : <Awaited />
     return prodcts.map(product => (
       <ProductRow
         key={product.ID}

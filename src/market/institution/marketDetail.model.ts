@@ -16,9 +16,6 @@ const QUALIFICATIONS = 3
 /** All in one page. */
 const MOST_PRODUCTS = 600
 
-/** Their tabs say that there is nothing. */
-const silently = () => undefined
-
 const model = app.model({
   namespace: 'marketDetail',
   state: {} as MarketDetailState,
@@ -26,8 +23,8 @@ const model = app.model({
     initPage({ data: { id } }: { data: { id: Id } }, fx) {
       const binding = { BindTableName: 'KXInstitution', BindTableID: id }
       fx.put({ type: 'getMarketDetail', data: id })
-      fx.put({ type: 'getPictures', data: { ...binding, customType: QUALIFICATIONS }, fail: silently })
-      fx.put({ type: 'getProducts', institutionID: id, fail: silently })
+      fx.put({ type: 'getPictures', data: { ...binding, customType: QUALIFICATIONS } })
+      fx.put({ type: 'getProducts', institutionID: id })
     },
     async getMarketDetail({ data: id }: { data: Id }, fx) {
       fx.input({ detail: await institutionService.get(id) })

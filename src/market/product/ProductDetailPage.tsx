@@ -8,6 +8,7 @@ import {
   ImageAuto,
   isAuth,
   ListPlaceholder,
+  NoData,
   pageAddress,
   resolveRequestParams,
   Row,
@@ -86,7 +87,7 @@ class ProductDetailPage extends ViewComponent.Base<'productDetail'> {
 
   override renderBody() {
     const { detail, marketDetail } = this.props.state
-    if (!detail) return <ListPlaceholder />
+    if (!detail) return detail === null ? <NoData text="该产品不存在或已被删除" /> : <ListPlaceholder />
     const { ContactPerson, Mobile, Email, Summary } = detail
     return (
       <>
@@ -134,10 +135,11 @@ class ProductDetailPage extends ViewComponent.Base<'productDetail'> {
 
   override renderFooter() {
     const { detail } = this.props.state
+    if (!detail) return null
     return this.renderEmbeddedView(DetailFootPage, {
       table: 'KXServiceProduct',
       id: this.id,
-      name: detail?.ProductName,
+      name: detail.ProductName,
       collected: TrackingEvents.productCollectionAervice,
       onConsult: () => detail && this.consult(detail),
       onApply: () => detail && this.apply(detail),

@@ -1,3 +1,4 @@
+import { readIfThere } from '@/components/readIfThere'
 import { app, type Id } from '@/corekit'
 import { filePictureService } from '@/services/file'
 import { institutionService, type Institution } from '@/services/institution'
@@ -5,7 +6,8 @@ import { serviceProductService, type ServiceProduct } from '@/services/servicePr
 import { countConsultation } from '../consult'
 
 interface ProductDetailState {
-  detail?: ServiceProduct
+  /** Null when there is no such product any more. */
+  detail?: ServiceProduct | null
   /** Stored paths. */
   pictures?: string[]
   /** The institution that offers it. */
@@ -24,9 +26,9 @@ const model = app.model({
       fx.put({ type: 'getPictures', ID: id, fail: silently })
     },
     async getProductDetail({ ID }: { ID: Id }, fx) {
-      const detail = await serviceProductService.getProductsID(ID)
+      const detail = await readIfThere(serviceProductService.getProductsID(ID))
       fx.input({ detail })
-      if (detail.InstitutionID) fx.put({ type: 'getMarketDetail', data: detail.InstitutionID, fail: silently })
+      if (detail?.InstitutionID) fx.put({ type: 'getMarketDetail', data: detail.InstitutionID, fail: silently })
     },
     async getPictures({ ID }: { ID: Id }, fx) {
       const product = { BindTableName: 'KXServiceProduct', BindTableID: ID }

@@ -4,6 +4,7 @@ import { ContactInfoForm, PickerRow, RequestFormPage, SubmitBar, type Check } fr
 import { TrackingEvents } from '@/components/tracking'
 import { Checkbox, InputRow, Row, template, TextAreaRow, Validators, type Id, type StateOf } from '@/corekit'
 import { splitNames } from '../serviceTypes'
+import { NoInstitution } from './NoInstitution'
 import { PriceRow } from './PriceRow'
 import './product-add.css'
 import './productAdd.model'
@@ -64,6 +65,7 @@ class ProductAddPage extends RequestFormPage<'productAdd'> {
 
   override renderBody() {
     const { state } = this.props
+    if (state.isOwn === false) return <NoInstitution />
     return (
       <>
         <List mode="card" header="基本信息">
@@ -115,6 +117,7 @@ class ProductAddPage extends RequestFormPage<'productAdd'> {
   }
 
   override renderFooter() {
+    if (this.props.state.isOwn === false) return null
     return <SubmitBar isAgree={this.props.state.isAgree && this.hasContent()} submit={() => this.submit()} />
   }
 }

@@ -6,6 +6,7 @@ import { MarketCard } from '../MarketCard'
 import { priceText } from '../price'
 import { TypeTags } from '../TypeTags'
 import './product-shelf.css'
+import { NoInstitution } from './NoInstitution'
 import './productList.model'
 
 const SHOWN_TYPES = 3
@@ -56,6 +57,7 @@ class ServiceProductListPage extends ListComponent.Base<'productList'> {
   }
 
   override renderHeaderRight() {
+    if (this.props.state.isOwn === false) return null
     const add = () => this.goTo(`productadd?institutionID=${this.institutionID}`)
     return <BarIcon name="plus" label="新增服务产品" onClick={add} />
   }
@@ -89,7 +91,8 @@ class ServiceProductListPage extends ListComponent.Base<'productList'> {
   }
 
   override renderBody() {
-    const { validTotal = 0, unvalidTotal = 0 } = this.props.state
+    const { validTotal = 0, unvalidTotal = 0, isOwn } = this.props.state
+    if (isOwn === false) return <NoInstitution />
     const tabs = [{ title: `已上架（${validTotal}）` }, { title: `已下架（${unvalidTotal}）` }]
     return (
       <>

@@ -19,6 +19,8 @@ interface ProductAddState extends Contact, PriceChoice {
   isAgree: boolean
   /** Absent until it has come: before that nothing can be published. */
   institution?: Institution
+  /** Whether the person acts for it; unknown until that has been read. */
+  isOwn?: boolean
   /** What the publisher agrees to. */
   agreementConfig?: { Agree?: string }
   units?: Tag[]
@@ -55,7 +57,7 @@ const model = app.model({
 
     /** Fills in what the person hasn't typed yet. */
     async getInstitutionByID({ data: id }: { data: Id }, fx) {
-      if (!(await isOwnInstitution(fx, id))) return
+      if (!(await isOwnInstitution(fx, id))) return fx.input({ isOwn: false })
       const [institution] = await Promise.all([
         institutionService.getInstitutionByID(id),
         fx.put({ type: 'user/getCurrentUser' }),

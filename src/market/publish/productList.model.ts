@@ -7,6 +7,8 @@ interface ProductListState extends ListState, ProductCovers {
   Items?: ServiceProduct[]
   /** Which of the two lists is shown: that on the shelf, or the other one. */
   isValid: boolean
+  /** Whether the person acts for the institution; unknown until that has been read. */
+  isOwn?: boolean
   validTotal?: number
   unvalidTotal?: number
 }
@@ -30,7 +32,9 @@ const model = app.model({
       const { isValid: IsValid } = fx.state
       const query = { IsValid, InstitutionID, pageIndex, PageSize: sizeOfPages(pages) }
       const load = async () => {
-        if (!(await isOwnInstitution(fx, InstitutionID))) return { Items: [] }
+        const isOwn = await isOwnInstitution(fx, InstitutionID)
+        fx.input({ isOwn })
+        if (!isOwn) return { Items: [] }
         const answer = await serviceProductService.getPaged(query)
         // It counts for its tab, even if the person has gone on to the other one meanwhile.
         fx.input(totalOf(IsValid, answer?.TotalItems))
