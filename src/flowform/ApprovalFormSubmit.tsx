@@ -70,6 +70,9 @@ const MARKET_EVENTS: typeof EVENTS = {
   WorkOrderReturnTrigger: 'returnMarketApply',
 }
 
+/** Routes that return, refuse or withdraw something. */
+const BACKWARD = /Return|Cancel|Fail/
+
 /** A route with the others of its name, between which the form decides. */
 interface Taken {
   route: FlowRoute
@@ -248,15 +251,16 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
   private renderButtons() {
     const { buttons } = this
     const isSmall = this.props.buttonType === SMALL
-    const shown = buttons.map((route, i) => {
-      const isLast = i === buttons.length - 1
-      const isCancelling = /Cancel/.test(route.TriggerCode ?? '')
+    // The strong one leads on; where all lead back, none is.
+    const forward = buttons.findLast(({ TriggerCode = '' }) => !BACKWARD.test(TriggerCode))
+    const shown = buttons.map(route => {
+      const isStrong = route === forward
       return (
         <Button
           key={route.RouteID}
           size={isSmall ? 'small' : 'large'}
-          color={isLast && !(isSmall && isCancelling) ? 'primary' : undefined}
-          fill={isSmall && isLast && !isCancelling ? 'outline' : undefined}
+          color={isStrong ? 'primary' : undefined}
+          fill={isSmall && isStrong ? 'outline' : undefined}
           onClick={() => this.take(route)}
         >
           {route.RouteName}

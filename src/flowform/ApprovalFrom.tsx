@@ -84,6 +84,7 @@ export class ApprovalFromPage extends ViewComponent.Base<'orvaneapprovalFrom', n
     const failure = firstFailure(record)
     if (!failure) return this.submitWithoutCheck()
     if (failure.message) toast.fail(failure.message, 1)
+    this.input({ record: { ...record, wrong: { code: failure.code, message: failure.message ?? '' } } })
     const field = this.body?.querySelector(`[data-code="${CSS.escape(failure.code)}"]`)
     field?.scrollIntoView({ behavior: 'smooth', block: 'center' })
     return undefined

@@ -10,11 +10,15 @@ import { buildDataSourceParams, sourceOf, splitCommand } from './record/sources'
 
 type Query = Record<string, ParamValue>
 
+/** A page may say that it has no rows by leaving them out. */
+const isPage = (answer: unknown): answer is { Items?: Answer[] } =>
+  typeof answer === 'object' && answer !== null && ['Items', 'TotalItems', 'TotalPages'].some(name => name in answer)
+
 /** The records of an answer: a list, a page, a list with a page in it, or a single one. */
-function recordsIn(answer: unknown): Answer[] {
-  const { Items } = (answer ?? {}) as { Items?: unknown }
-  const list = [Items || answer].flat().filter(record => typeof record === 'object' && record !== null) as Answer[]
-  return list.length === 1 && Array.isArray(list[0]?.Items) ? (list[0].Items as Answer[]) : list
+export function recordsIn(answer: unknown): Answer[] {
+  if (isPage(answer)) return answer.Items || []
+  const list = [answer].flat().filter(record => typeof record === 'object' && record !== null) as Answer[]
+  return list.length === 1 && isPage(list[0]) ? recordsIn(list[0]) : list
 }
 
 /** What the designer of a form has written as JSON; nothing if it isn't any. */

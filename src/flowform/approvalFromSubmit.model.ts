@@ -28,7 +28,9 @@ const model = app.model({
     /** Where routes have conditions, the server says which there are. */
     async getRouteList({ stateData }: { stateData: StateVM }, fx) {
       const candidates = routesFrom(stateData)
-      if (!candidates.some(({ PostConditions }) => PostConditions?.length)) return fx.input({ routeList: candidates })
+      if (!candidates.some(({ PostConditions }) => PostConditions?.length)) {
+        return fx.input({ routeList: candidates, isGrouped: false })
+      }
       const { ID: StateID, FormData } = stateData.State
       const open = await stateFlowFlowProcessService.getStateRoutes({ StateID, FormData: FormData ?? '' })
       // The process tells more of a route than this answer may.

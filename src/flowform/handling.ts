@@ -15,12 +15,14 @@ const FIELD = '单元格.'
 export function tipsOf({ Flow, State, Process }: StateVM, { controls }: FormRecord): string {
   const nodes = Flow.Process?.Nodes ?? Process?.Nodes ?? []
   const pieces = nodes.find(({ NodeID }) => NodeID === State.CurNodeID)?.TipsFormats ?? []
-  return pieces
+  const tips = pieces
     .map(({ DefaultValueType: type, DefaultValue: text }) => {
       if (type === 1) return text
       return asText(controls.find(({ ControlName }) => FIELD + ControlName === text)?.Value)
     })
     .join('')
+  // Nobody has to give a reason.
+  return tips.trim() === RETURN_REASON ? '' : tips
 }
 
 /** `FormControl.StorageRegion` of what those write who handle a form. */

@@ -17,6 +17,7 @@ test.each([
   ['STDSurveyAnswer', undefined, 'surveydetail/7'],
   ['STDSurveyDraft', undefined, undefined],
   ['STDTopicPost', comment('STDCircle'), 'topic/945/101'],
+  ['STDTopicPost', ':topic/slider?ID=945&TopicBindTable=STDCircle&TopicBindTableID=', 'topic/945'],
   ['STDTopicPost', comment('STDActivity'), 'activityDetail/101'],
   ['STDTopicPost', comment('STDArticle'), 'articleDetail/101'],
   ['STDTopicPost', comment('KXPolicy'), undefined],

@@ -28,7 +28,7 @@ const under = (folder: string, id: string | undefined) => id && `${folder}/${id}
 function commentedRecord(address: string): string | undefined {
   const record = parameter(address, 'TopicBindTableID')
   const post = parameter(address, 'ID')
-  if (address.includes('STDCircle')) return post && under(`topic/${post}`, record)
+  if (address.includes('STDCircle')) return post && (under(`topic/${post}`, record) ?? `topic/${post}`)
   if (address.includes('STDActivity')) return under('activityDetail', record)
   return address.includes('STDArticle') ? under('articleDetail', record) : undefined
 }

@@ -81,6 +81,13 @@ export class SurveyService extends HttpService<SurveyEntry> {
     super('Survey/Index')
   }
 
+  /** The id of the person's own answer sheet, if there is one. */
+  async getOwnAnswer(SurveyID: Id): Promise<number | undefined> {
+    const query = { userStatus: SurveyUserStatus.hasAnsware, status: '', orderBy: 'Answer.InputTime desc' }
+    const { Items } = await this.getPaged({ ...query, PageIndex: 1, PageSize: 100, mode: 1 })
+    return (Items || []).find(({ Survey }) => Survey.ID === Number(SurveyID))?.Answer?.ID
+  }
+
   getSurveyDetail(id: Id): Promise<SurveyPaper | null | undefined> {
     // It goes back with all that came with it.
     return this.httpGet(this.resolveUrl('GetDetails', id), resolveRequestParams({}, { verbatim: true }))
@@ -95,7 +102,12 @@ export class SurveyAnswerService extends HttpService<SurveyPaper | undefined> {
 
   /** `userId` is 0 for a visitor. */
   saveSurvey({ survey, userId }: { survey: SurveyPaper; userId: Id }): Promise<unknown> {
-    return this.httpPost(`Save/?userID=${encodeURIComponent(userId)}`, survey)
+    const find = async () => {
+      const answer = await surveyService.getOwnAnswer(survey.SurveyID ?? '')
+      return answer === undefined ? [] : [answer]
+    }
+    const options = Number(userId) > 0 ? { lookUp: { find, place: '我的问卷' } } : undefined
+    return this.httpPost(`Save/?userID=${encodeURIComponent(userId)}`, survey, options)
   }
 }
 

@@ -39,6 +39,7 @@ const SingleChoice = ({ question, option, actions }: ChoiceProps) => (
 
 const MultipleChoice = ({ question, option, actions }: ChoiceProps) => (
   <CheckRow
+    isSquare
     label={option.OptionText}
     checked={isTicked(question, option)}
     disabled={!actions}
@@ -115,9 +116,11 @@ export function SurveyFields({ paper, actions }: { paper: SurveyPaper; actions?:
         const content = field({ question, actions })
         return (
           content && (
-            <List key={ID} mode="card" header={`${numbered.indexOf(question) + 1}.${QuestionTitle ?? ''}`}>
-              {content}
-            </List>
+            <div key={ID} data-question={ID}>
+              <List mode="card" header={`${numbered.indexOf(question) + 1}.${QuestionTitle ?? ''}`}>
+                {content}
+              </List>
+            </div>
           )
         )
       })}

@@ -36,7 +36,12 @@ class SurveyFormPage extends ViewComponent.Base<'surveyForm'> {
     const { surveyForm: paper } = this.props.state
     if (!paper?.Questions) return undefined
     const fault = findFault(paper.Questions)
-    if (fault) return toast.info(fault.text, fault.seconds)
+    if (fault) {
+      document
+        .querySelector(`[data-question="${fault.question}"]`)
+        ?.scrollIntoView({ behavior: 'smooth', block: 'center' })
+      return toast.info(fault.text, fault.seconds)
+    }
     const survey = complete(paper, Math.floor((Date.now() - this.openedAt) / 1000))
     const thanks = this.isForVisitors ? '/surveysuccess' : '/service/survey/0/surveysuccess'
     const callback = () => setEventWithLabel(TrackingEvents.submitQuestionnaireSurvey)
@@ -50,14 +55,14 @@ class SurveyFormPage extends ViewComponent.Base<'surveyForm'> {
   }
 
   override renderBody() {
-    const { surveyForm: paper } = this.props.state
-    return paper ? <SurveyFields paper={paper} actions={this.actions} /> : <ListPlaceholder />
+    const { surveyForm: paper, isAnswered } = this.props.state
+    return paper ? <SurveyFields paper={paper} actions={isAnswered ? undefined : this.actions} /> : <ListPlaceholder />
   }
 
   override renderFooter() {
     const { status, userStatus } = this.props.match.params
     const isOpen = Number(status) === SurveyStatus.isGoing && userStatus === SurveyUserStatus.noAnsware
-    return (isOpen || this.isForVisitors) && <SubmitBar submit={() => this.submit()} />
+    return (isOpen || this.isForVisitors) && !this.props.state.isAnswered && <SubmitBar submit={() => this.submit()} />
   }
 }
 

@@ -55,6 +55,8 @@ export function write(question: SurveyQuestion, text: string | null | undefined)
 export const isDescription = (question: SurveyQuestion): boolean => question.QuestionType === QuestionType.surmery
 
 interface Fault {
+  /** The id of the question that isn't answered as it should be. */
+  question: number
   text: string
   /** How long people need to read it. */
   seconds: number
@@ -65,9 +67,9 @@ export function findFault(questions: readonly SurveyQuestion[]): Fault | undefin
   for (const question of questions) {
     if (isDescription(question)) continue
     const count = question.QuestionAnswers?.length ?? 0
-    const { QuestionTitle, AnswerMin } = question.Question
-    if (!count) return { text: '问卷还未完成，请完成后提交', seconds: 1 }
-    if (count < (AnswerMin ?? 0)) return { text: `${QuestionTitle}最少选择${AnswerMin}项`, seconds: 2 }
+    const { ID, QuestionTitle, AnswerMin } = question.Question
+    if (!count) return { question: ID, text: '问卷还未完成，请完成后提交', seconds: 1 }
+    if (count < (AnswerMin ?? 0)) return { question: ID, text: `${QuestionTitle}最少选择${AnswerMin}项`, seconds: 2 }
   }
   return undefined
 }

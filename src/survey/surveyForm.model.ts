@@ -1,5 +1,5 @@
 import '@/session/user.model'
-import { app, type Id } from '@/corekit'
+import { app, isAuth, type Id } from '@/corekit'
 import { surveyAnswerService, surveyService, type SurveyPaper, type SurveyQuestion } from '@/services/survey'
 
 interface Submission {
@@ -12,10 +12,20 @@ interface Submission {
 /** A questionnaire that somebody is answering. */
 const model = app.model({
   namespace: 'surveyForm',
-  state: {} as { surveyForm?: SurveyPaper },
+  state: {} as {
+    surveyForm?: SurveyPaper
+    /** The person has answered it already: what is shown are the answers. */
+    isAnswered?: boolean
+  },
   effects: {
     async getSurveyForm({ data }: { data: Id }, fx) {
-      fx.input({ surveyForm: (await surveyService.getSurveyDetail(data)) ?? {} })
+      const [paper, answer] = await Promise.all([
+        surveyService.getSurveyDetail(data),
+        // Who can't be told so finds out in the end.
+        isAuth() ? surveyService.getOwnAnswer(data).catch(() => undefined) : undefined,
+      ])
+      const answered = answer === undefined ? undefined : await surveyAnswerService.get(answer)
+      fx.input({ surveyForm: answered ?? paper ?? {}, isAnswered: answered !== undefined })
     },
 
     /** Puts a question back with its new answers. */

@@ -29,10 +29,16 @@ export function Checkbox({ checked = false, ...props }: CheckboxProps) {
   return <KitCheckbox {...props} checked={checked} onClick={keepFromLinks} />
 }
 
+interface CheckRowProps extends ChoiceProps {
+  onChange: (checked: boolean) => void
+  /** Where such rows stand beside radio rows, their shape tells which of them take several choices. */
+  isSquare?: boolean
+}
+
 /** One of several entries of a `List` that can be ticked together. */
-export function CheckRow({ label, description, ...props }: ChoiceProps & { onChange: (checked: boolean) => void }) {
+export function CheckRow({ label, description, isSquare, ...props }: CheckRowProps) {
   return (
-    <List.Item className="row choice-row">
+    <List.Item className={`row choice-row ${isSquare ? 'choice-row-square' : ''}`}>
       <Checkbox {...props}>
         {label}
         {description && <div className="row-description">{description}</div>}

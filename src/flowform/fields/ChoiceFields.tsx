@@ -74,7 +74,7 @@ function InlineOptions({ record, cell, control, options }: FieldProps & { option
     return cell.kind === 'radio' ? (
       <RadioRow key={i} {...row} onChoose={() => choose([option])} />
     ) : (
-      <CheckRow key={i} {...row} onChange={() => choose(toggled(chosen, option))} />
+      <CheckRow key={i} isSquare {...row} onChange={() => choose(toggled(chosen, option))} />
     )
   })
 }

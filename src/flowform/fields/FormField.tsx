@@ -59,6 +59,7 @@ export function isSameField(cell: Cell, code: string, before: FormRecord, now: F
     before.index === now.index &&
     find(before, code) === find(now, code) &&
     before.hidden.has(code) === now.hidden.has(code) &&
+    before.wrong === now.wrong &&
     before.options[cell.code] === now.options[cell.code] &&
     before.files?.[code] === now.files?.[code]
   )
@@ -76,8 +77,9 @@ export const FormField = memo(
 
     const label = <Label text={cell.label} required={isRequired(control)} tooltip={control.Tooltip} />
     const field = { record, cell, control, isEditable }
+    const { wrong } = record
     return (
-      <div className="form-field" data-code={code}>
+      <div className="form-field" data-code={code} aria-invalid={wrong?.code === code || undefined}>
         {isQuestionnaire ? (
           <>
             {cell.label && <h3 className="form-question">{label}</h3>}
@@ -86,6 +88,7 @@ export const FormField = memo(
         ) : (
           <Field {...field} title={{ label }} />
         )}
+        {wrong?.code === code && wrong.message && <p className="form-wrong">{wrong.message}</p>}
       </div>
     )
   },

@@ -37,6 +37,8 @@ export interface FormRecord {
   readonly files?: Readonly<Record<string, readonly AttachRecord[] | undefined>>
   /** Fields that a condition hides at the moment. */
   readonly hidden: ReadonlySet<string>
+  /** The field that failed the last check, until it changes. */
+  readonly wrong?: { readonly code: string; readonly message: string }
   /** Conditions that can't be worked out, in words. */
   readonly notices: readonly string[]
   readonly index: Index
@@ -64,7 +66,7 @@ export function write(record: FormRecord, code: string, fields: Partial<Control>
   if (!control || !isNews) return record
   const controls = [...record.controls]
   controls[position!] = { ...control, ...fields }
-  return { ...record, controls }
+  return { ...record, controls, wrong: record.wrong?.code === code ? undefined : record.wrong }
 }
 
 interface Access {
