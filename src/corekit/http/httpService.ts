@@ -2,6 +2,7 @@ import { checkPath, getRootUrl, join } from './address'
 import { withToken } from './authProvider'
 import type { PagedResult } from './paging'
 import { RequestParams, resolveRequestParams, type RequestOptions } from './requestParams'
+import { saysTheSame } from './saysTheSame'
 import { sendWrite, type LookUp } from './sending'
 import { ServiceError } from './serviceError'
 import { transmit, type Transmission } from './transmit'
@@ -42,8 +43,10 @@ export class HttpService<Row = unknown> {
     return this.httpPost('Post', body)
   }
 
+  /** It has been carried out when the record says what was sent. */
   put(id: Id, body?: unknown): Promise<unknown> {
-    return this.httpPut(this.resolveUrl('Put', id), body)
+    const find = async () => (saysTheSame(body, await this.get(id)) ? [true] : [])
+    return this.httpPut(this.resolveUrl('Put', id), body, { lookUp: { find } })
   }
 
   delete(id: Id): Promise<unknown> {

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { toast } from '../overlay/toast'
 import { HttpService } from './httpService'
+import { saysTheSame } from './saysTheSame'
 import { ServiceError } from './serviceError'
 
 /** What becomes of one request. The server may have carried out what it gives no answer to. */
@@ -116,3 +117,12 @@ test('after half a minute without an answer people are told once where to look',
   await vi.advanceTimersByTimeAsync(120_000)
   expect(said.mock.calls.map(([text]) => text)).toEqual([DOUBT])
 })
+
+test.each<[string, sent: unknown, held: unknown, boolean]>([
+  ['other fields of the record don’t matter', { Title: 'a', Count: '3' }, { ID: 7, Title: 'a', Count: 3 }, true],
+  ['what is empty may be left out', { Remark: '', Tag: null }, {}, true],
+  ['what was taken away is still there', { Remark: '' }, { Remark: 'old' }, false],
+  ['what was added is missing', { Remark: 'new' }, {}, false],
+  ['a day written otherwise', { Day: '2026-05-06' }, { Day: '2026-05-06T00:00:00' }, true],
+  ['records in records', { Account: { Email: 'a@b.cn' } }, { Account: { Email: 'b@b.cn' } }, false],
+])('whether a record says what was sent: %s', (_, sent, held, answer) => expect(saysTheSame(sent, held)).toBe(answer))

@@ -13,7 +13,7 @@ export interface LookUp<T> {
    */
   find: (isRecent: (date: string | undefined) => boolean) => Promise<readonly T[]>
   /** Where people can see it for themselves, such as "我的申请". */
-  place: string
+  place?: string
 }
 
 /** Milliseconds that people wait for an answer before they are told that there is none. */
