@@ -8,6 +8,8 @@ export const SAMPLES = `${DIST}-samples`
 export default async function setup() {
   // The test runner's own mode would build React for development.
   process.env.NODE_ENV = 'production'
+  // Vite would check at each start whether it could load our settings without bundling them.
+  process.env.VITE_CONFIG_NATIVE_IGNORE_WARNING = 'true'
   await build({ logLevel: 'error', build: { outDir: DIST, emptyOutDir: true } })
   await build({
     logLevel: 'error',
