@@ -12,13 +12,12 @@ export const isCounted = ({ RoomTypeID }: StoredResource) => RoomTypeID === STAT
 
 export const dayOf = (date: string) => stamp(date).slice(0, 10)
 
-/** Days and months that have begun, the first and the last one included. */
+/** Days, the first and the last one included, and months that have begun. */
 function unitsOf({ DayPriceType }: StoredResource, start: string, end: string): number {
   const [first, last] = [dayjs(dayOf(start)), dayjs(dayOf(end))]
   if (DayPriceType !== BY_MONTH) return last.diff(first, 'day') + 1
-  let months = 1
-  while (!first.add(months, 'month').isAfter(last)) months++
-  return months
+  const months = 12 * (last.year() - first.year()) + last.month() - first.month()
+  return last.date() >= first.date() ? months + 1 : months
 }
 
 /** What the order costs, as its one line. */

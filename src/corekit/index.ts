@@ -27,7 +27,7 @@ export { template } from './page/template'
 export { useIsInFront } from './page/useIsInFront'
 export type { PageProps } from './page/PageBase'
 export type { PublishedPage } from './page/embed'
-export { Awaited } from './page/Awaited'
+export { Pending } from './page/Pending'
 export { ListPlaceholder, type ListState } from './page/ListView'
 export { NavigationBar } from './page/NavigationBar'
 

@@ -41,7 +41,7 @@ export function FileRow({ entry, isUnfolded, onTap, onOpen }: FileRowProps) {
             <li key={file.ID}>
               <button type="button" onClick={() => onOpen(file)}>
                 <Icon name="dingdan" size={20} color={2} />
-                <small>{file.FileType?.split('/')[1]}</small>
+                <small>{/\.(\w+)$/.exec(file.FileName)?.[1] ?? file.FileType?.split('/')[1]}</small>
                 <span>{file.FileName}</span>
                 <small>{formatFileSize(file.FileSize)}</small>
               </button>

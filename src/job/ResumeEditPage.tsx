@@ -1,7 +1,17 @@
 import { List } from 'antd-mobile'
 import { FootBar } from '@/components/bar/FootBar'
 import { RequestFormPage, type Check } from '@/components/form'
-import { Button, DatePicker, formatDate, InputRow, ListPlaceholder, Row, template, type Id } from '@/corekit'
+import {
+  Button,
+  DatePicker,
+  formatDate,
+  InputRow,
+  ListPlaceholder,
+  Row,
+  template,
+  TextAreaRow,
+  type Id,
+} from '@/corekit'
 import './myjobedit.model'
 import { resumeFields, resumeSections } from './resumeFields'
 
@@ -39,6 +49,19 @@ class ResumeEditPage extends RequestFormPage<'myjobedit'> {
   private renderField({ key, label, kind, rules }: (typeof resumeFields)[number]) {
     const { value, onChange } = this.field(key)
     const common = { label, required: rules !== undefined }
+    if (kind === 'lines') {
+      return (
+        <TextAreaRow
+          key={key}
+          label={label}
+          grows
+          rows={3}
+          value={value}
+          placeholder={`请输入${label}`}
+          onChange={onChange}
+        />
+      )
+    }
     if (kind !== 'date') {
       const type = kind === 'number' ? 'decimal' : 'text'
       return (
@@ -50,6 +73,7 @@ class ResumeEditPage extends RequestFormPage<'myjobedit'> {
         key={key}
         title={`请选择${label}`}
         min={EARLIEST}
+        max={key === 'BirthDate' ? new Date() : undefined}
         value={value}
         onOk={date => onChange(formatDate(date))}
       >

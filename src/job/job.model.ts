@@ -47,8 +47,9 @@ const model = app.model({
       })
     },
 
+    /** A second choice of the same kind takes it off again. */
     chooseNature({ nature }: { nature: JobNature }, fx) {
-      fx.input({ ...AFRESH, nature })
+      fx.input({ ...AFRESH, nature: fx.state.nature === nature ? undefined : nature })
     },
   },
 })

@@ -6,7 +6,7 @@ type ResumeText = Omit<Resume, 'ID'>
 interface ResumeField {
   key: keyof ResumeText
   label: string
-  kind?: 'date' | 'number'
+  kind?: 'date' | 'number' | 'lines'
   /** What must hold, and under what name messages speak of the field. */
   name?: string
   rules?: readonly Rule[]
@@ -66,10 +66,10 @@ export const resumeSections: readonly { title: string; fields: readonly ResumeFi
       { key: 'Position', label: '所任职位' },
       { key: 'StartTime', label: '入职时间', kind: 'date' },
       { key: 'EndTime', label: '离职时间', kind: 'date' },
-      { key: 'WorkContent', label: '工作内容' },
+      { key: 'WorkContent', label: '工作内容', kind: 'lines' },
     ],
   },
-  { title: '自我描述', fields: [{ key: 'Describe', label: '自我描述' }] },
+  { title: '自我描述', fields: [{ key: 'Describe', label: '自我描述', kind: 'lines' }] },
 ]
 
 export const resumeFields = resumeSections.flatMap(({ fields }) => fields)

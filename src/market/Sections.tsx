@@ -1,7 +1,7 @@
 import { dialPrompt } from '@/components/dialPrompt'
 import { Icon } from '@/components/icon/Icon'
 import { viewPictures } from '@/components/viewer'
-import { Awaited, HtmlContent, ImageAuto, NoData, openUrlBrowser, Row } from '@/corekit'
+import { Pending, HtmlContent, ImageAuto, NoData, openUrlBrowser, Row } from '@/corekit'
 import type { AttachRecord } from '@/services/file'
 import './sections.css'
 
@@ -46,7 +46,7 @@ const captionOf = ({ FileName }: AttachRecord) => FileName.split('.png')[0]!.spl
 
 /** Pictures with the names of their files; a tap shows them over the whole screen. */
 export function CaptionedPictures({ pictures }: { pictures: readonly AttachRecord[] | undefined }) {
-  if (!pictures?.length) return pictures ? <NoData /> : <Awaited rows={1} />
+  if (!pictures?.length) return pictures ? <NoData /> : <Pending rows={1} />
   const urls = pictures.map(({ Url }) => Url)
   return pictures.map((picture, i) => (
     <figure key={picture.ID} className="market-figure">

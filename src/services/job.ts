@@ -69,7 +69,11 @@ export class JobApplyService extends HttpService {
   }
 
   apply(body: { ResumeID: Id; JobID: Id; CompanyID: Id }): Promise<unknown> {
-    return this.post(body)
+    const find = async () => {
+      const own = (await this.myRecord({ status: '', pageIndex: 1, PageSize: 100 })).Items || []
+      return own.filter(({ Job }) => Job?.ID === Number(body.JobID)).map(({ ID }) => ID)
+    }
+    return this.httpPost('Post', body, { lookUp: { find, place: '我的招聘' } })
   }
 }
 

@@ -62,7 +62,12 @@ class AccountSafePage extends ViewComponent.Base<never, 'user', Options> {
     const { isLocked } = this.state
     return (
       <>
-        <SwitchRow label="手势密码" checked={isLocked} onChange={on => this.switchLock(on)} />
+        <SwitchRow
+          icon={<Icon name="fingerprint-simple-duotone" size={24} color={4} />}
+          label="手势密码"
+          checked={isLocked}
+          onChange={on => this.switchLock(on)}
+        />
         {isLocked && <Row label="手势设置" onClick={() => this.goTo('gestures')} />}
       </>
     )

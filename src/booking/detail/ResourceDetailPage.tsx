@@ -14,6 +14,7 @@ import {
   Carousel,
   HtmlContent,
   ImageAuto,
+  isBlankHtml,
   ListPlaceholder,
   NoData,
   pageAddress,
@@ -192,14 +193,8 @@ export abstract class ResourceDetailPage extends ViewComponent.Base<
             onClick={() => dialPrompt(ContactTel)}
           />
         </List>
-        <section className="card booking-card">
-          <h2>{resourceTypeName(this.kind)}详情</h2>
-          <HtmlContent html={Summary} />
-        </section>
-        <section className="card booking-card">
-          <h2>预订须知</h2>
-          <HtmlContent html={Remarks?.replace(/\r\n|\r|\n/g, '<br/>')} />
-        </section>
+        {renderText(`${resourceTypeName(this.kind)}详情`, Summary)}
+        {renderText('预订须知', Remarks?.replace(/\r\n|\r|\n/g, '<br/>'))}
       </>
     )
   }
@@ -226,3 +221,12 @@ export abstract class ResourceDetailPage extends ViewComponent.Base<
     )
   }
 }
+
+/** A card of its own, if there is something to read. */
+const renderText = (title: string, html: string | undefined) =>
+  !isBlankHtml(html) && (
+    <section className="card booking-card">
+      <h2>{title}</h2>
+      <HtmlContent html={html} />
+    </section>
+  )

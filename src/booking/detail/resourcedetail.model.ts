@@ -64,7 +64,13 @@ const effects = {
     fx.input({ pictureSrc: await filePictureService.getPictureUrl(cover) })
   },
   async couponGetPage({ sceneCode }: { sceneCode: string }, fx: Tools) {
-    const offers = { ParkID: currentPark().ParkID, sceneCode, status: 1, isBusinessDetailShow: true }
+    const offers = {
+      ParkID: currentPark().ParkID,
+      sceneCode,
+      status: 1,
+      isBusinessDetailShow: true,
+      IsFilterEndCollar: true,
+    }
     fx.input({ couponData: await couponService.getPaged({ ...offers, isContainsAll: true }) })
   },
 }

@@ -40,6 +40,7 @@ export function filterSection<Option extends { ID: Id }>(
 }
 
 const PROJECTS = '项目物业'
+const BUILDINGS = '所属楼宇'
 
 const projectName = ({ ProjectName }: SpaceProject) => ProjectName
 const buildingName = ({ BuildingName }: SpaceBuilding) => BuildingName
@@ -50,7 +51,7 @@ export function ResourceFilterDrawer({ state, addressKey, more = [], onChange, .
   const chooseBuilding = (buildingItem: SpaceBuilding | null) => onChange({ buildingItem })
   const places = [
     projectsData && filterSection(PROJECTS, projectsData, projectName, projectsItem, props.onProject),
-    buildingsData && filterSection('所属楼宇', buildingsData, buildingName, buildingItem, chooseBuilding),
+    buildingsData && filterSection(BUILDINGS, buildingsData, buildingName, buildingItem, chooseBuilding),
   ]
   return (
     <ChoiceDrawer
@@ -60,7 +61,10 @@ export function ResourceFilterDrawer({ state, addressKey, more = [], onChange, .
       head={<SearchBar value={state.key ?? addressKey} onChange={key => onChange({ key })} />}
       foot={<ResetConfirmBar reset={props.onReset} sureSearch={props.onConfirm} />}
     >
-      <FilterSections sections={[...places.filter(entry => entry !== undefined), ...more]} opened={PROJECTS} />
+      <FilterSections
+        sections={[...places.filter(entry => entry !== undefined), ...more]}
+        opened={projectsItem ? BUILDINGS : PROJECTS}
+      />
     </ChoiceDrawer>
   )
 }

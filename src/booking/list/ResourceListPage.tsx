@@ -92,6 +92,20 @@ export abstract class ResourceListPage extends ListComponent.Base<'room' | 'posi
     this.change({ key: '', buildingsData: undefined, ...chosen })
   }
 
+  /** Whether the list shows only what fits some wishes. */
+  private get isNarrowed() {
+    const { key = this.addressKey, ...state } = this.props.state
+    const wishes = [
+      key,
+      state.projectsItem,
+      state.buildingItem,
+      state.chargeItem,
+      state.capacityTag,
+      state.equipmentTag,
+    ]
+    return wishes.some(Boolean)
+  }
+
   toggleFilter(isOpen: boolean) {
     this.change({ isOpen })
   }
@@ -111,7 +125,9 @@ export abstract class ResourceListPage extends ListComponent.Base<'room' | 'posi
   }
 
   override renderHeaderRight() {
-    return <BarIcon name="magnifying-glass" label="筛选" onClick={() => this.toggleFilter(true)} />
+    return (
+      <BarIcon name="magnifying-glass" label="筛选" dot={this.isNarrowed} onClick={() => this.toggleFilter(true)} />
+    )
   }
 
   override renderHeader() {

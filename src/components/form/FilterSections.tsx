@@ -11,7 +11,7 @@ export interface FilterSection {
 
 interface FilterSectionsProps {
   sections: readonly FilterSection[]
-  /** Title of the section that stands open at first. */
+  /** Title of the section that stands open. Another one takes its place when the next choice is made there. */
   opened: string
   /** Several entries of a section can be chosen, and a tap on a chosen one frees it. */
   several?: boolean
@@ -19,7 +19,7 @@ interface FilterSectionsProps {
 
 /** By what a drawer narrows a list: one entry of each section, or `several`. */
 export const FilterSections = ({ sections, opened, several }: FilterSectionsProps) => (
-  <Collapse className="filter-sections" defaultActiveKey={[opened]}>
+  <Collapse key={opened} className="filter-sections" defaultActiveKey={[opened]}>
     {sections.map(({ title, chosen, entries }) => (
       <Collapse.Panel
         key={title}

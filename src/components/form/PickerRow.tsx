@@ -1,6 +1,6 @@
 import { List } from 'antd-mobile'
 import { useState } from 'react'
-import { Awaited, CheckRow, NoData, RadioRow, Row, type Id } from '@/corekit'
+import { Pending, CheckRow, NoData, RadioRow, Row, type Id } from '@/corekit'
 import { ChoiceDrawer } from './ChoiceDrawer'
 import { ResetConfirmBar } from './ResetConfirmBar'
 
@@ -58,7 +58,7 @@ export function PickerRow<Tag extends Choice>(props: PickerRowProps<Tag>) {
         title={label}
         foot={props.isMultiselect && <ResetConfirmBar reset={() => props.onChange([])} sureSearch={close} />}
       >
-        {!options?.length && (options ? <NoData /> : <Awaited />)}
+        {!options?.length && (options ? <NoData /> : <Pending />)}
         <List>
           {options?.map(tag =>
             isMultiselect ? (

@@ -44,6 +44,7 @@ export const drawings = [
   'briefcase-duotone',
   'chat-centered-text-duotone',
   'chats-circle-duotone',
+  'fingerprint-simple-duotone',
   'coins-duotone',
   'door-open-duotone',
   'envelope-duotone',

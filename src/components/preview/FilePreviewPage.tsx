@@ -16,7 +16,9 @@ import { PdfFrame } from './PdfFrame'
 import { readPreviewPath } from './previewPath'
 
 /** What the server can turn into a page. */
-const CONVERTIBLE = /\.(docx?|wps|xlsx?|pptx?|jpg|gif|png|bmp|pdf)$/i
+const CONVERTIBLE = /\.(docx?|wps|xlsx?|pptx?|pdf)$/i
+/** What browsers draw by themselves. */
+const PICTURE = /\.(jpe?g|gif|png|bmp|webp|svg)$/i
 
 /** One attached file above the page that lists it; what can't be shown can be downloaded. */
 class FilePreviewPage extends ViewComponent.Base<'filespreview'> {
@@ -41,7 +43,7 @@ class FilePreviewPage extends ViewComponent.Base<'filespreview'> {
 
   override renderBody() {
     const { previewUrl, pdf, showloading } = this.props.state
-    if (this.isOf(/\.jpeg$/i)) return <ImageAuto className="file-preview-picture" path={this.path} />
+    if (this.isOf(PICTURE)) return <ImageAuto className="file-preview-picture" path={this.path} />
     // Some phones can't draw PDFs and would show an empty frame.
     if (pdf) return navigator.pdfViewerEnabled ? <PdfFrame file={pdf} /> : this.renderOffer()
     if (previewUrl)

@@ -11,6 +11,7 @@ import {
   Carousel,
   HtmlContent,
   ImageAuto,
+  isBlankHtml,
   isAnonymous,
   NoData,
   pageAddress,
@@ -104,15 +105,18 @@ class ActivityDetailPage extends ViewComponent.Base<'activityDetail'> {
     return (
       <>
         <Carousel className="activity-pictures" autoplay={4000} endless>
+          {this.props.state.pictures?.length === 0 && <ImageAuto />}
           {this.props.state.pictures?.map(path => (
             <ImageAuto key={path} path={path} />
           ))}
         </Carousel>
         <ActivityFacts activity={activity} isHeld={this.state.isScrolling} />
-        <section className="card activity-section">
-          <h2>活动介绍</h2>
-          <HtmlContent html={ContentHTML} />
-        </section>
+        {!isBlankHtml(ContentHTML) && (
+          <section className="card activity-section">
+            <h2>活动介绍</h2>
+            <HtmlContent html={ContentHTML} />
+          </section>
+        )}
         {Address && <GDMap title="活动地图" address={Address} />}
         {this.renderEmbeddedView(CommentInputPage, {
           bindtablename: 'STDActivity',

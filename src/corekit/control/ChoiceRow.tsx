@@ -71,14 +71,16 @@ export function RadioRow({
 }
 
 interface SwitchRowProps extends ChoiceProps {
+  icon?: ReactNode
   /** While what it returns is under way, the switch is inert. */
   onChange: (checked: boolean) => void | PromiseLike<void>
 }
 
 /** A `Row` with a switch. It shows what is handed in: a refused change springs back. */
-export function SwitchRow({ label, description, checked = false, disabled, onChange }: SwitchRowProps) {
+export function SwitchRow({ icon, label, description, checked = false, disabled, onChange }: SwitchRowProps) {
   return (
     <Row
+      icon={icon}
       label={label}
       description={description}
       extra={

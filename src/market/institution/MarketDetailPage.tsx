@@ -4,7 +4,7 @@ import { MessengerMenus } from '@/components/share/MessengerMenus'
 import { sharePage } from '@/components/share/sharePage'
 import { TrackingEvents } from '@/components/tracking'
 import {
-  Awaited,
+  Pending,
   gotoMap,
   isAuth,
   ListPlaceholder,
@@ -133,7 +133,7 @@ class MarketDetailPage extends ViewComponent.Base<'marketDetail'> {
 
   private renderProducts() {
     const { prodcts } = this.props.state
-    if (!prodcts?.length) return prodcts ? <NoData /> : <Awaited />
+    if (!prodcts?.length) return prodcts ? <NoData /> : <Pending />
     return prodcts.map(product => (
       <ProductRow
         key={product.ID}

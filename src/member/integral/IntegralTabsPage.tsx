@@ -1,7 +1,17 @@
 import { List } from 'antd-mobile'
 import { Icon } from '@/components/icon/Icon'
 import { TrackingEvents } from '@/components/tracking'
-import { Button, formatDate, HtmlContent, Row, setEventWithLabel, template, toast, ViewComponent } from '@/corekit'
+import {
+  Button,
+  formatDate,
+  HtmlContent,
+  Pending,
+  Row,
+  setEventWithLabel,
+  template,
+  toast,
+  ViewComponent,
+} from '@/corekit'
 import type { LoyaltyEvent, LoyaltyEventCategory, LoyaltyOperate, LoyaltyOperateMonth } from '@/services/loyalty'
 import { ApplyStatus } from '@/services/status'
 import type { WorkOrderItem } from '@/services/workOrder'
@@ -77,7 +87,9 @@ class IntegralTabsPage extends ViewComponent.Base<'intergral', never, { tab: num
   }
 
   renderRecords() {
-    const { Items, CurrentPage = 0, hasMore, refreshing } = this.props.state.operates ?? {}
+    const { operates } = this.props.state
+    if (!operates?.CurrentPage) return <Pending />
+    const { Items, CurrentPage, hasMore, refreshing } = operates
     return (
       <>
         {joinMonths(Items || []).map(month => this.renderMonth(month))}

@@ -1,3 +1,4 @@
+import { Pending } from '@/corekit'
 import type { EventStatistic } from '@/services/loyalty'
 import { shortFigure } from './points'
 import { RingChart } from './RingChart'
@@ -16,7 +17,8 @@ const COLORS = [
 ]
 
 /** This month's points by what they came from or went to. */
-export function PointsChart({ title, statistic = {} }: { title: string; statistic?: EventStatistic }) {
+export function PointsChart({ title, statistic }: { title: string; statistic?: EventStatistic }) {
+  if (!statistic) return <Pending rows={1} />
   const { Infos = [], Sum } = statistic
   const slices = Infos.map(({ Name, Value }, i) => ({
     name: Name,

@@ -3,6 +3,8 @@ import { appVersionService, HOT_UPDATE, type AppVersion } from './appVersion'
 
 const model = app.model({
   namespace: 'about',
+  // The chosen label stays for the visit.
+  shared: true,
   state: {} as {
     version?: AppVersion
     /** The label shows the version of the installed app, not that of the last update. */

@@ -1,5 +1,5 @@
 import { ProgressBar } from 'antd-mobile'
-import type { ReactNode } from 'react'
+import type { CSSProperties, ReactNode } from 'react'
 import { formatDate } from '@/corekit'
 import type { Coupon } from '@/services/coupon'
 import './coupon-card.css'
@@ -28,7 +28,7 @@ export function CouponCard({ coupon, validity, isOff, isChosen, children }: Coup
   return (
     <article className={`card coupon ${isOff ? 'is-off' : ''} ${isChosen ? 'is-chosen' : ''}`}>
       <div className="coupon-stub">
-        <p>
+        <p style={{ '--digits': String(Price).length } as CSSProperties}>
           <strong>{Price}</strong>元
         </p>
         <small>{LimitPrice ? `满${LimitPrice}元可用` : '无门槛'}</small>

@@ -1,6 +1,6 @@
 import '@/session/user.model'
 import '@/session/member.model'
-import { app, type Id, type ListState, type PageRequest, type PickerEntry } from '@/corekit'
+import { app, ServiceError, type Id, type ListState, type PageRequest, type PickerEntry } from '@/corekit'
 import { couponService, type Coupon, type CouponGift } from '@/services/coupon'
 import { memberService } from '@/services/member'
 import { validCertifies } from '@/session/currentCertify'
@@ -57,6 +57,7 @@ const mycoupon = app.model({
     },
     async givenCoupon({ data, successCall }: { data: CouponGift; successCall: () => void }) {
       if (await couponService.givenCoupon(data, { ParkID: currentPark().ParkID })) successCall()
+      else throw new ServiceError('转赠失败，请稍后重试', { write: true })
     },
   },
 })

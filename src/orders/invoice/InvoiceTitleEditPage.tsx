@@ -1,7 +1,7 @@
 import { List } from 'antd-mobile'
 import { SubmitBar } from '@/components/form'
 import { TrackingEvents } from '@/components/tracking'
-import { InputRow, Picker, Row, setEventWithLabel, template, toast, ViewComponent } from '@/corekit'
+import { InputRow, ListPlaceholder, Picker, Row, setEventWithLabel, template, toast, ViewComponent } from '@/corekit'
 import { InvoiceSubject, invoiceSubjectOptions, InvoiceType, invoiceTypeOptions, subjectOf } from './invoiceKinds'
 import { checkTitle, NO_TITLE, titleKind } from './invoiceTitle'
 import './invoiceTitleEdit.model'
@@ -66,6 +66,8 @@ class InvoiceTitleEditPage extends ViewComponent.Base<'invoiceTitleEdit', never,
 
   override renderBody() {
     const { state } = this.props
+    // What was typed before the saved title has come would write over it.
+    if (!this.hasContent()) return <ListPlaceholder rows={2} />
     const { fields = [] } = titleKind(state.type) ?? {}
     return (
       <>
@@ -121,7 +123,7 @@ class InvoiceTitleEditPage extends ViewComponent.Base<'invoiceTitleEdit', never,
   }
 
   override renderFooter() {
-    return <SubmitBar submit={() => this.submit()} />
+    return this.hasContent() && <SubmitBar submit={() => this.submit()} />
   }
 }
 

@@ -2,7 +2,7 @@ import { Skeleton } from 'antd-mobile'
 import { Icon } from '@/components/icon/Icon'
 import { TabStatusTag } from '@/components/tag/statusTabs'
 import { TrackingEvents } from '@/components/tracking'
-import { friendlyTime, ListComponent, setEventWithLabel, Tabs, template } from '@/corekit'
+import { friendlyTime, ListComponent, setEventWithLabel, Tabs, template, type PageRequest } from '@/corekit'
 import type { WorkOrderItem } from '@/services/workOrder'
 import { handlingTabs } from '../apply/statuses'
 import './feedback.css'
@@ -19,8 +19,12 @@ class FeedbackListPage extends ListComponent.Base<'feedbacklist'> {
   }
 
   override load(pageIndex: number) {
+    return this.ask({ pageIndex })
+  }
+
+  private ask(more: PageRequest) {
     const { id, cateId } = this.props.match.params
-    const query = { pageSize: 15, inputerID: id, CatalogueID: cateId, status: this.status, pageIndex }
+    const query = { pageSize: 15, inputerID: id, CatalogueID: cateId, status: this.status, ...more }
     return this.dispatch({ type: 'getFeedbackList', params: query })
   }
 
@@ -28,7 +32,7 @@ class FeedbackListPage extends ListComponent.Base<'feedbacklist'> {
     this.status = handlingTabs[index]?.status
     // The old rows aren't of this kind.
     this.dispatch({ type: 'init' })
-    this.load(1)
+    this.ask({ pageIndex: 1, Status: this.status })
     setEventWithLabel(TrackingEvents.myFeedbackListBrowse)
   }
 

@@ -4,7 +4,7 @@ import { FailureContext } from './context'
 import { ListPlaceholder } from './ListView'
 
 /** A part of a page that is still to come: grey shapes, or, when it couldn't be read, why, and another try. */
-export function Awaited({ rows = 3 }: { rows?: number }) {
+export function Pending({ rows = 3 }: { rows?: number }) {
   const { text, retry } = useContext(FailureContext)
   if (!text) return <ListPlaceholder rows={rows} />
   return <StateView kind="failed" text={text} action="重新加载" onAction={retry} />
