@@ -1,7 +1,7 @@
 import { getToken, type Id, type LookUp } from '@/corekit'
 
 /** Tells of a record's date whether it can come from the present try to write it. */
-export type IsRecent = Parameters<LookUp<unknown>['find']>[0]
+export type IsRecent = Parameters<NonNullable<LookUp<unknown>['find']>>[0]
 
 const textOf = (value: unknown) => String((value ?? '') as Id).trim()
 

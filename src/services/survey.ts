@@ -106,7 +106,8 @@ export class SurveyAnswerService extends HttpService<SurveyPaper | undefined> {
       const answer = await surveyService.getOwnAnswer(survey.SurveyID ?? '')
       return answer === undefined ? [] : [answer]
     }
-    const options = Number(userId) > 0 ? { lookUp: { find, place: '我的问卷' } } : undefined
+    // What visitors have answered can't be asked for.
+    const options = { lookUp: Number(userId) > 0 ? { find, place: '我的问卷' } : {} }
     return this.httpPost(`Save/?userID=${encodeURIComponent(userId)}`, survey, options)
   }
 }

@@ -110,6 +110,17 @@ test('what an earlier try has made doesn’t pass for that of a later one', asyn
   expect(notes).toHaveLength(3)
 })
 
+test('where nobody can ever look, people decide whether they send it again', async () => {
+  class GuestNotes extends HttpService {
+    write = () => this.httpPost('Post', { text: '浇花' }, { lookUp: {} })
+  }
+  const guests = new GuestNotes('Guest/Index')
+  fates = ['lost', 'answered']
+  await expect(guests.write()).rejects.toMatchObject({ errmsg: '没有收到答复，可能已经完成，请稍后查看' })
+  await guests.write()
+  expect(notes).toHaveLength(3)
+})
+
 test('after half a minute without an answer people are told once where to look', async () => {
   fates = ['silent']
   canLook = false

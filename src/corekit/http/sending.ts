@@ -9,9 +9,10 @@ import { ServiceError } from './serviceError'
 export interface LookUp<T> {
   /**
    * What the server has now that this write can have made, the newest first, each as the answer that would have named it.
-   * `isRecent` tells of a record's date whether it can come from this try.
+   * `isRecent` tells of a record's date whether it can come from this try. Absent where nobody can look: then people decide
+   * whether they send it again.
    */
-  find: (isRecent: (date: string | undefined) => boolean) => Promise<readonly T[]>
+  find?: (isRecent: (date: string | undefined) => boolean) => Promise<readonly T[]>
   /** Where people can see it for themselves, such as "我的申请". */
   place?: string
 }
@@ -71,7 +72,7 @@ async function sendOnce<T>(kind: string, send: () => Promise<T>, lookUp?: LookUp
     return answer
   }
   const look = async (): Promise<{ made: T } | undefined> => {
-    if (!lookUp) return undefined
+    if (!lookUp?.find) return undefined
     const since = (unanswered.get(kind) ?? Date.now()) - CLOCKS
     const isRecent = (date: string | undefined) => (getDate(date)?.getTime() ?? Infinity) >= since
     const made = (await lookUp.find(isRecent)).find(answer => !named.has(nameOf(answer)))
@@ -96,7 +97,9 @@ async function sendOnce<T>(kind: string, send: () => Promise<T>, lookUp?: LookUp
     return accept(await answer)
   } catch (error) {
     // A refusal is an answer.
-    if (!(error instanceof ServiceError) || error.status !== undefined) unanswered.delete(kind)
+    const isAnswered = !(error instanceof ServiceError) || error.status !== undefined
+    if (isAnswered || !lookUp?.find) unanswered.delete(kind)
+    if (!isAnswered && lookUp && !lookUp.find) throw new ServiceError(maybeSent(lookUp.place))
     const made = await lookFirst()
     if (made) return made.made
     throw error
