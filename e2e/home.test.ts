@@ -176,6 +176,22 @@ test('a very first start without the server says so and can be tried again', asy
   await page.close()
 })
 
+test('an entry that lies outside of the app opens once, and only at an address of the web', async () => {
+  const page = await app.open({ as: 'linzhixia' })
+  const opened = () => page.evaluate(() => window.phone.calls.filter(({ name }) => name === 'openUrlBrowser'))
+  await page.locator('.entry', { hasText: '停车预约' }).dblclick()
+  await expect.poll(async () => (await opened()).map(({ data }) => data)).toEqual(['https://parking.example.com/'])
+
+  const entry = { ModuleName: '停车预约', OpenType: 1, RouteKey: 'javascript:alert(1)' }
+  await page.route(/GetHomeModules/, route => route.fulfill({ json: [entry] }))
+  await page.reload()
+  await page.getByText('工位预订').waitFor({ state: 'detached' })
+  await tap(page, '停车预约')
+  await see(page, '该服务暂时无法打开')
+  expect(await opened()).toEqual([])
+  await page.close()
+})
+
 test('a scanned code opens its address beneath the home screen', async () => {
   for (const [scan, address] of [
     [{ type: 'MeetingRoom', ID: 7 }, '/index/resource/room/3/detail/7/7/31/order/7/3'],

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
-import { arrive, button, hash, hold, see, seeExactly, tap } from './steps'
+import { arrive, button, hold, see, seeExactly, tap } from './steps'
 
 const app = useApp()
 
@@ -49,7 +49,7 @@ test('whoever has applied to move in comes to that application, however late the
   await button(page, '园区概况').tap()
   await see(page, '园区地址')
   await button(page, '入驻申请').tap()
-  expect(await hash(page)).toBe('#/index/impression')
+  await arrive(page, '/index/impression/create/ruzsq?anew=1')
   release()
   await page.waitForFunction(() => location.hash.startsWith('#/index/impression/applyDetail/'))
   await see(page, '处理中')

@@ -64,6 +64,21 @@ test('a returned enrolment is corrected, and the company is listed once it is pa
   await seeExactly(page, '滨湖路88号C座1201室')
 })
 
+test('a company enrols once, also when the server can’t say whether it has', async () => {
+  const page = await applyToJoin()
+  await arrive(page, '/service/market/0')
+  const lookUp = 'Institution/Index/GetInstitutionOrderSingle'
+  await app.park('fail', { match: lookUp, errmsg: '系统繁忙，请稍后再试' })
+  await button(page, '成为服务商').tap()
+  await see(page, '系统繁忙，请稍后再试')
+  expect(await page.getByLabel('公司名称').count()).toBe(0)
+  await app.park('fail', { match: lookUp, times: 0 })
+  await button(page, '重新加载').tap()
+  await page.locator('.enrolment-steps').getByText('审批处理').waitFor()
+  await page.goBack()
+  await arrive(page, '/service/market/0')
+})
+
 test('an enrolled institution keeps its contact data up to date', async () => {
   const page = await applyToJoin()
   await app.park('staff', { route: '通过' })

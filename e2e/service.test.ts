@@ -6,8 +6,8 @@ import { arrive, button, hash, hold, move, open, see, tap, tapTwice } from './st
 
 const app = useApp()
 
-const pinned = (page: Page) => page.locator('.hall-pinned .home-menu')
-const names = (page: Page) => page.locator('.home-menus .home-menu').allTextContents()
+const pinned = (page: Page) => page.locator('.hall-pinned .entry')
+const names = (page: Page) => page.locator('.home-menus .entry').allTextContents()
 /** Until the strip shows five pinned entries and the sign for more. */
 const seeStrip = (page: Page) => page.locator('.hall-strip-icons svg').nth(5).waitFor()
 
@@ -101,9 +101,15 @@ test('whoever has applied to move in comes from the hall to that application, ho
   await open(page, '/my')
   await tap(page, '服务')
   await tap(page, '入驻申请')
-  expect(await hash(page)).toBe('#/service')
+  await arrive(page, '/service/create/ruzsq')
+  await page.goBack()
   release()
+  await page.waitForLoadState('networkidle')
+  expect(await hash(page)).toBe('#/service')
+  await tap(page, '入驻申请')
   await page.waitForFunction(() => location.hash.startsWith('#/service/applyDetail/'))
+  await page.goBack()
+  await arrive(page, '/service')
   await page.close()
 })
 

@@ -12,48 +12,38 @@ import {
   transformUrl,
   type Fx,
   type Id,
-  type PageRequest,
 } from '@/corekit'
-import { authorizationService, type Account } from '@/services/authorization'
+import { authorizationService } from '@/services/authorization'
 import { pictureHttpService } from '@/services/file'
-import { memberService, type Member } from '@/services/member'
+import { memberService } from '@/services/member'
 import '@/session/member.model'
 import { mobileAppAppModuleService } from '@/services/mobileApp'
-import { parkCatalogueService, parkService, type Park } from '@/services/park'
+import { parkService, type Park } from '@/services/park'
 import { parkBaseService, type NearestPark, type ParkBase } from '@/services/parkBase'
-import { workOrderService, type WorkOrderItem } from '@/services/workOrder'
-import { storeCertifyFlags } from '@/session/certifyFlags'
 import { currentPark } from '@/session/park'
 import '@/session/park.model'
 import { stillWanted } from '@/session/stillWanted'
-import { defaultHomeMenus, menusOf, moreMenu, type HomeMenu } from './entry/menus'
+import { defaultHomeMenus, menusOf, moreMenu, type Entry } from './entry/menus'
 
 interface State {
   parks?: Park[]
   /** The entries of the grid. */
-  userProfile?: HomeMenu[] | null
+  userProfile?: Entry[] | null
   /** They, or the parks before them, could not be read. */
   hasFailed?: boolean
   parkHomeDetailData?: ParkBase
   /** Server paths of the current park's pictures. */
   pictures?: string[] | null
-  currentUser?: Partial<Account>
-  currentMember?: Member
   /** Set once the server has noted the person's park. */
   configUser?: unknown
   showParkPicker?: boolean
   /** Whether the picker may be left without a choice. */
   isShowClose?: boolean
   userLocation?: string
-  /** The person's applications to move into the park, the newest first. */
-  projectItems?: WorkOrderItem[]
-  /** The choice of the kind of company to set up. */
-  modalOpen?: boolean
-  radioCheck?: number | ''
 }
 
 /** For another park nothing of these holds. */
-const OTHER_PARK: State = { userProfile: null, pictures: null, parkHomeDetailData: undefined, projectItems: undefined }
+const OTHER_PARK: State = { userProfile: null, pictures: null, parkHomeDetailData: undefined }
 
 /** The nearest park was offered, or the person has chosen one: the app no longer decides. */
 const DECIDED = 'HasGetNearPark'
@@ -136,41 +126,37 @@ const model = app.model({
     /** Reads anew who is signed in and with which company. */
     async getCertifyMember(_, fx) {
       await fx.put({ type: 'user/getCurrentUser' })
-      const currentUser = fx.select('user')
+      const { ID, Mobile } = fx.select('user') ?? {}
+      if (!ID) return
       const person = getToken()?.uid
       const isGone = () => getToken()?.uid !== person
-      let currentMember: Member | undefined
-      if (currentUser?.ID) {
-        jpushRegister(String(currentUser.ID))
-        await fx.put({ type: 'member/getCurrentMemberInfo' })
+      jpushRegister(String(ID))
+      await fx.put({ type: 'member/getCurrentMemberInfo' })
+      if (isGone()) return
+      const isMember = fx.select('member')?.member !== undefined
+      if (Mobile) {
+        jpushRegister(Mobile)
+        const accounts = await authorizationService.fastQuery({ Mobile })
         if (isGone()) return
-        currentMember = fx.select('member')?.member
-        const { Mobile } = currentUser
-        if (Mobile) {
-          jpushRegister(Mobile)
-          const accounts = await authorizationService.fastQuery({ Mobile })
-          if (isGone()) return
-          // The account has disappeared from the server.
-          if (!accounts?.Items?.length) return void fx.put({ type: 'logout' })
-        }
-        fx.put({ type: 'auth/refresh' })
+        // The account has disappeared from the server.
+        if (!accounts?.Items?.length) return void fx.put({ type: 'logout' })
       }
-      storeCertifyFlags(currentMember)
-      fx.input({ currentMember, currentUser })
-      fx.put({ type: 'askForPark' })
+      fx.put({ type: 'auth/refresh' })
+      fx.put({ type: 'askForPark', isMember })
     },
 
     /** Somebody whom the server knows as no member yet has to say once which park is theirs. */
-    askForPark(_, fx) {
-      const { currentMember, currentUser, configUser, isShowClose } = fx.state
-      if (isShowClose !== undefined || !currentUser?.ID) return
-      const mustChoose = !currentMember && !configUser
+    askForPark({ isMember }: { isMember: boolean }, fx) {
+      const { configUser, isShowClose } = fx.state
+      if (isShowClose !== undefined) return
+      const mustChoose = !isMember && !configUser
       fx.input(mustChoose ? { showParkPicker: true, isShowClose: false } : { isShowClose: true })
     },
 
     /** Has the server note the park that the person is in. */
     async config({ parkName, parkID }: { parkName: string | undefined; parkID: Id | undefined }, fx) {
-      const AccountID = fx.state.currentUser?.ID
+      await fx.put({ type: 'user/getCurrentUser' })
+      const AccountID = fx.select('user')?.ID
       if (!AccountID) return
       const configUser = await memberService.config({
         MemberRoleID: 1,
@@ -230,22 +216,6 @@ const model = app.model({
       const id = encodeURIComponent(answer.ID)
       if (answer.type === 'MeetingRoom') fx.push(`/index/resource/room/3/detail/${id}/${id}/31/order/${id}/3`)
       if (answer.type === 'Activity') fx.push(`/index/activityDetail/${id}`)
-    },
-
-    /** `callback` gets what counts for whoever asked, unless that has changed meanwhile. */
-    async getByUser({ params, callback }: { params?: PageRequest; callback?: (found: WorkOrderItem[]) => void }, fx) {
-      const InputerID = localStorage.getItem('userID')
-      if (!InputerID) return
-      const isWanted = stillWanted()
-      const { ParkID } = currentPark()
-      const CatalogueID = (await parkCatalogueService.getCateByCode('ruzsq'))?.ID
-      // Without the catalogue the server would answer with applications of every kind.
-      if (!CatalogueID) return
-      const query = { ...params, CatalogueID, InputerID, ParkID, ShowHidCatalogs: true }
-      const projectItems = (await workOrderService.getByUser(query)).Items || []
-      if (!isWanted()) return
-      fx.input({ projectItems })
-      callback?.(projectItems)
     },
   },
   subscriptions: [

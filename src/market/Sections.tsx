@@ -1,7 +1,7 @@
 import { dialPrompt } from '@/components/dialPrompt'
 import { Icon } from '@/components/icon/Icon'
 import { viewPictures } from '@/components/viewer'
-import { Pending, HtmlContent, ImageAuto, NoData, openUrlBrowser, Row } from '@/corekit'
+import { HtmlContent, ImageAuto, isWebAddress, NoData, openUrlBrowser, Pending, Row } from '@/corekit'
 import type { AttachRecord } from '@/services/file'
 import './sections.css'
 
@@ -24,7 +24,7 @@ export const PhoneRow = ({ label, number }: { label: string; number: string | un
 
 /** Only addresses of the web lead anywhere: people type all kinds of things here. */
 export const WebsiteRow = ({ label, address }: { label: string; address: string | undefined }) => {
-  const isLink = /^https?:\/\//i.test(address ?? '')
+  const isLink = isWebAddress(address ?? '')
   return (
     <Row
       label={label}

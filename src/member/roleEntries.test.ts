@@ -36,13 +36,9 @@ test('entries lead to the right records', () => {
     访客审核: 'visitor/301',
     产品发布: 'serviceProductList/9',
     服务入驻: 'marketOrderDetail/71?pcadd=8',
-    入驻项目: 'create/ruzsq',
   })
   expect(paths([1], { applyDetailData: application(1), institution: institution(2) })).toMatchObject({
     产品发布: 'serviceProductList/8',
     服务入驻: 'marketOrderDetail/71',
   })
-  const project = (Status: number) => ({ projectItems: [{ Order: { ID: 44, Status } }] })
-  expect(paths([1], project(1))['入驻项目']).toBe('applyDetail/44/1')
-  expect(paths([1], project(-5))['入驻项目']).toBe('create/ruzsq')
 })

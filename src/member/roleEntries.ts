@@ -1,12 +1,9 @@
 import type { IconName } from '@/components/icon/names'
 import type { IconColor } from '@/components/icon/readIcon'
 import type { MemberCertify } from '@/services/member'
-import { ApplyStatus } from '@/services/status'
 import { CompanyRole, hasRole } from '@/session/companyRole'
 import { enrolmentPath, isLiveEnrolment, ownInstitutionID } from '@/session/enrolment'
 import type { Standing } from '@/session/myCertify.model'
-
-const CANCELLED: number = ApplyStatus.Cancel
 
 interface RoleEntry {
   label: string
@@ -19,11 +16,10 @@ interface RoleEntry {
 
 /** What an administrator of a company finds in the personal centre. */
 export function roleEntries(certification: MemberCertify, standing: Readonly<Standing>): RoleEntry[] {
-  const { applyDetailData: application, institution, projectItems, myRoleFuncUnread: unread } = standing
+  const { applyDetailData: application, institution, myRoleFuncUnread: unread } = standing
   const isAdmin = hasRole(certification, CompanyRole.ADMIN)
   const organization = institution?.Organization
   const institutionID = ownInstitutionID(certification, standing)
-  const project = projectItems ? projectItems[0]?.Order : undefined
   const entries: (RoleEntry | false)[] = [
     isAdmin && { label: '员工管理', icon: 'myicon5', color: 1, path: 'staffmanager', unread: unread?.YGGL },
     {
@@ -43,12 +39,7 @@ export function roleEntries(certification: MemberCertify, standing: Readonly<Sta
   }
   entries.push(
     { label: '通讯录', icon: 'tongxunlu1', color: 2, path: 'contact' },
-    {
-      label: '入驻项目',
-      icon: 'myicon8',
-      color: 1,
-      path: project && project.Status !== CANCELLED ? `applyDetail/${project.ID}/${project.Status}` : 'create/ruzsq',
-    },
+    { label: '入驻项目', icon: 'myicon8', color: 1, path: 'create/ruzsq' },
   )
   if (isLiveEnrolment(application) || institution) {
     const path = enrolmentPath(application, organization)

@@ -13,7 +13,7 @@ export const isLiveEnrolment = (application: WorkOrder | undefined): application
   application !== undefined && application.Status !== CANCELLED
 
 /** An institution that was entered without an application from this app. */
-export const isFromPC = (organization: Organization | undefined) => organization?.Source === FROM_PC
+const isFromPC = (organization: Organization | undefined) => organization?.Source === FROM_PC
 
 /** Where a company follows its enrolment as an institution. Without an application the page shows the institution itself. */
 export function enrolmentPath(application: WorkOrder | undefined, organization: Organization | undefined): string {
@@ -21,6 +21,10 @@ export function enrolmentPath(application: WorkOrder | undefined, organization: 
   const shown = organization && (isFromPC(organization) || !isLive) ? `?pcadd=${organization.ID}` : ''
   return `marketOrderDetail/${isLive ? application.ID : 0}${shown}`
 }
+
+/** The same, but nothing for a company that may apply. */
+export const followedEnrolment = (application: WorkOrder | undefined, organization: Organization | undefined) =>
+  isFromPC(organization) || isLiveEnrolment(application) ? enrolmentPath(application, organization) : undefined
 
 /** How a company stands to the marketplace. */
 interface Enrolment {

@@ -3,7 +3,8 @@ import { app, customEvent, type Id } from '@/corekit'
 import { loyaltyService, type UserLoyalty } from '@/services/loyalty'
 import { memberService, type Member, type MemberCertify } from '@/services/member'
 import { SharedAnswer } from '@/services/sharedAnswer'
-import { certifiesIn } from './currentCertify'
+import { storeCertifyFlags } from './certifyFlags'
+import { certifiesIn, currentCertify } from './currentCertify'
 import { currentPark } from './park'
 import { PerPark } from './perPark'
 
@@ -48,9 +49,19 @@ const model = app.model({
     async readMember({ ID }: { ID: number }, fx) {
       const before = drops
       const member = await reads.get(() => memberService.get(ID))
-      if (before === drops) fx.input({ member })
       // Out of date, or of somebody who has signed out: whoever waits gets the one that counts now.
-      else await fx.put({ type: 'getCurrentMemberInfo' })
+      if (before !== drops) {
+        await fx.put({ type: 'getCurrentMemberInfo' })
+        return
+      }
+      storeCertifyFlags(member)
+      fx.input({ member })
+    },
+
+    /** Hands over the member for somebody who waits: the known one, unless a certification may have passed meanwhile. */
+    async findMember({ callback }: { callback: (member?: Member) => void }, fx) {
+      if (!currentCertify(fx.state.member)?.IsValid) await fx.put({ type: 'getCurrentMemberInfo' })
+      callback(fx.state.member)
     },
 
     /** For the park given, else for the current one. */
@@ -74,12 +85,11 @@ const model = app.model({
       fx.input({ certifyDetail })
     },
 
-    /** After the person's own application or withdrawal. Whoever keeps a copy of the member gets the new one. */
+    /** After the person's own application or withdrawal. Whoever keeps something of the company hears "company". */
     async refresh(_, fx) {
       fx.put({ type: 'clean' })
+      customEvent.emit('company')
       await fx.put({ type: 'getCurrentMemberInfo' })
-      fx.put({ type: 'home2/getCertifyMember' })
-      fx.put({ type: 'myCertify/getMember' })
     },
 
     cleanCurrentMemberInfo(_, fx) {

@@ -1,6 +1,6 @@
 import { BarIcon } from '@/components/bar/BarIcon'
 import { CardName } from '@/components/card/CardName'
-import { checkCertifyAccess, openThroughGate } from '@/components/certifyGate'
+import { checkCertifyAccess, mayOpen } from '@/components/certifyGate'
 import { Icon } from '@/components/icon/Icon'
 import type { IconName } from '@/components/icon/names'
 import { ParkFooter } from '@/components/parkFooter/ParkFooter'
@@ -9,14 +9,12 @@ import { MessengerMenus } from '@/components/share/MessengerMenus'
 import { TrackingEvents } from '@/components/tracking'
 import {
   ImageAuto,
-  isAuth,
   ListPlaceholder,
   NoData,
   pageAddress,
   removeHtmlTag,
   setEventWithLabel,
   template,
-  toast,
   ViewComponent,
   type TrackingEvent,
 } from '@/corekit'
@@ -71,7 +69,6 @@ const KINDS: readonly Kind[] = [
 /** A project of the park with all that can be booked there. */
 class SpaceDetailPage extends ViewComponent.Base<'spacedetail'> {
   override headerContent = '空间展示'
-  private wasAuth = isAuth()
   /** The room that the person wants to open, while the member is asked for. */
   override state = { waiting: undefined as number | undefined }
 
@@ -80,16 +77,8 @@ class SpaceDetailPage extends ViewComponent.Base<'spacedetail'> {
     this.dispatch({ type: 'initPage', id: this.id, roomType: ResourceType.MEETING })
   }
 
-  override componentDidUpdate() {
-    // Somebody has signed in above this page.
-    if (isAuth() && !this.wasAuth) this.dispatch({ type: 'getStanding' })
-    this.wasAuth = isAuth()
-  }
-
-  /** An application may have been sent, or a certification passed. */
   override onReturn() {
     this.setState({ waiting: undefined })
-    this.dispatch({ type: 'getStanding' })
   }
 
   get id() {
@@ -110,22 +99,18 @@ class SpaceDetailPage extends ViewComponent.Base<'spacedetail'> {
     this.dispatch({ type: 'getSpaceRoomAction', selectType, roomType, id: this.id })
   }
 
-  openRoom({ ID, ResourceID, RoomTypeID, DayPriceType }: SpaceRoom) {
+  async openRoom({ ID, ResourceID, RoomTypeID, DayPriceType }: SpaceRoom) {
     const kind = KINDS.find(({ type }) => type === RoomTypeID)
     if (!kind || this.state.waiting === ID) return
     const isWanted = () => this.state.waiting === ID && this.isInFront
-    const free = () => isWanted() && this.setState({ waiting: undefined })
-    const family = isRoomType(RoomTypeID) ? 'room' : 'position'
+    const certify = () => this.goTo('certify')
     this.setState({ waiting: ID })
-    openThroughGate(checkCertifyAccess, kind.feature, {
-      member: this.props.state.member,
-      certify: () => this.goTo('certify'),
-      open: () => {
-        setEventWithLabel(kind.event)
-        this.goTo(`resource/${family}/${RoomTypeID}/detail/${ResourceID}/${ID}/${DayPriceType}`)
-      },
-      isWanted,
-    }).then(free, free)
+    if (await mayOpen(checkCertifyAccess, kind.feature, { isWanted, certify })) {
+      setEventWithLabel(kind.event)
+      const family = isRoomType(RoomTypeID) ? 'room' : 'position'
+      this.goTo(`resource/${family}/${RoomTypeID}/detail/${ResourceID}/${ID}/${DayPriceType}`)
+    }
+    if (isWanted()) this.setState({ waiting: undefined })
   }
 
   override renderHeaderRight() {
@@ -215,16 +200,9 @@ class SpaceDetailPage extends ViewComponent.Base<'spacedetail'> {
   }
 
   override renderFooter() {
-    const { spaceDetailData, parkImpressionDetailData, projectItems } = this.props.state
+    const { spaceDetailData, parkImpressionDetailData } = this.props.state
     if (!spaceDetailData) return null
-    return (
-      <ParkFooter
-        serviceTel={parkImpressionDetailData?.ServiceTel}
-        applications={projectItems}
-        findApplications={callback => this.dispatch({ type: 'getByUser', callback, fail: text => toast.fail(text) })}
-        goTo={path => this.goTo(path)}
-      />
-    )
+    return <ParkFooter serviceTel={parkImpressionDetailData?.ServiceTel} goTo={path => this.goTo(path)} />
   }
 }
 

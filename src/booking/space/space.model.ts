@@ -2,7 +2,6 @@ import { app, type Id, type ListState } from '@/corekit'
 import { mobileApiAppLoyaltyService } from '@/services/mobileApi'
 import { parkBaseService, type ParkBase } from '@/services/parkBase'
 import { resourceRoomIndexService, type SpaceProject, type SpaceRoom } from '@/services/resource'
-import { myCertifyEffects, type Standing } from '@/session/myCertify.model'
 import { currentPark } from '@/session/park'
 
 const PAGE_SIZE = 15
@@ -19,7 +18,7 @@ const space = app.model({
   },
 })
 
-interface SpaceDetail extends Standing {
+interface SpaceDetail {
   /** Null when there is none any more. */
   spaceDetailData?: SpaceProject | null
   /** The kind of the shown resources, by its place among the tiles. */
@@ -29,23 +28,14 @@ interface SpaceDetail extends Standing {
   parkImpressionDetailData?: Partial<ParkBase>
 }
 
-const silently = () => undefined
-
 const spacedetail = app.model({
   namespace: 'spacedetail',
   state: { selectType: 0 } as SpaceDetail,
   effects: {
-    // Who the person is in the park, and the applications to move in.
-    ...myCertifyEffects,
     initPage({ id, roomType }: { id: Id; roomType: number }, fx) {
       fx.put({ type: 'getSpaceDetailWithIDAction', spacedetail: id })
       fx.put({ type: 'getSpaceRoomAction', selectType: 0, roomType, id })
-      fx.put({ type: 'getParkDetailAction', inpree: currentPark().ParkID, fail: silently })
-      fx.put({ type: 'getStanding' })
-    },
-    getStanding(_, fx) {
-      fx.put({ type: 'getMember', fail: silently })
-      fx.put({ type: 'getByUser', fail: silently })
+      fx.put({ type: 'getParkDetailAction', inpree: currentPark().ParkID, fail: () => undefined })
     },
     async getSpaceDetailWithIDAction({ spacedetail }: { spacedetail: Id }, fx) {
       const project = await resourceRoomIndexService.getProjectStatisticsWithID(spacedetail)

@@ -89,31 +89,22 @@ export function checkMeetingRoomCertify(member: CurrentMember, featureName: stri
   return refuse(CancelStatus ? '请审核通过后使用' : '您的认证申请已退回，请审核通过后使用')
 }
 
-interface GatedFeature {
-  member: CurrentMember
-  open: () => void
-  certify: () => void
+interface Waiting {
   /** Whether the person still waits for the feature. */
   isWanted: () => boolean
+  certify: () => void
 }
 
 /**
- * Opens a feature if the gate lets the person in. `member` is what the page knows; unless that shows a certification,
- * the tap waits until the member has been read: somebody certified is never asked to certify. Once the person has gone
- * on to something else (`isWanted`), nothing happens any more.
+ * Whether the gate lets the person into a feature; if not, it has told why. Unless a certification is known already, this
+ * waits until the member has been read: somebody certified is never asked to certify. Once the person has gone on to
+ * something else, nothing is said any more.
  */
-export async function openThroughGate(
-  check: Gate,
-  featureName: string,
-  { member, open, certify, isWanted }: GatedFeature,
-): Promise<void> {
-  const decide = (member: CurrentMember) => {
-    if (check(member, featureName, certify)) open()
-  }
-  if (check.isFree(featureName) || currentCertify(member)?.IsValid) return decide(member)
-  await dispatch({
-    type: 'member/getCurrentMemberInfo',
-    callback: (member: CurrentMember) => isWanted() && decide(member),
-    fail: (errmsg: string) => isWanted() && toast.fail(errmsg),
-  })
+export async function mayOpen(check: Gate, featureName: string, { isWanted, certify }: Waiting): Promise<boolean> {
+  if (check.isFree(featureName)) return true
+  let answer: { member: CurrentMember } | undefined
+  const callback = (member: CurrentMember) => (answer = { member })
+  const fail = (errmsg: string) => isWanted() && toast.fail(errmsg)
+  await dispatch({ type: 'member/findMember', callback, fail }).then(undefined, () => undefined)
+  return answer !== undefined && isWanted() && check(answer.member, featureName, certify)
 }

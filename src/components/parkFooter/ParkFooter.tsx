@@ -1,36 +1,19 @@
 import assistant from '@/assets/pictures/secretary.svg'
 import { Button, isAuth, setEventWithLabel, toast, type TrackingEvent } from '@/corekit'
-import { ApplyStatus } from '@/services/status'
-import type { WorkOrderItem } from '@/services/workOrder'
 import { FootBar } from '../bar/FootBar'
 import { dialPrompt } from '../dialPrompt'
 import { TrackingEvents } from '../tracking'
 import './park-footer.css'
 
-type Applications = readonly WorkOrderItem[] | ''
-
 interface ParkFooterProps {
   /** The park's service phone. */
   serviceTel: string | undefined
-  /** The person's applications to move into the park, the one that counts in front; absent while they come. */
-  applications: Applications | undefined
-  /** Looks them up. Whoever taps before they have come would start a second one. */
-  findApplications: (callback: (applications: Applications) => void) => PromiseLike<void>
-  /** Opens a page beneath the one that has this footer: the forms, an application, the sign-in. */
+  /** Opens a page beneath the one that has this footer: the forms, and the sign-in. */
   goTo: (path: string) => void
 }
 
-/** Cancelled by the person, or returned: a new one can be sent. */
-const CLOSED: number[] = [ApplyStatus.Cancel, ApplyStatus.Bounced]
-
-/** An application that is still on its way, or has been passed. */
-function openApplication([first]: readonly WorkOrderItem[]) {
-  const { ID, Status } = first?.Order ?? {}
-  return Status === undefined || CLOSED.includes(Status) ? undefined : `applyDetail/${ID}/${Status}`
-}
-
 /** Under the pages that present a park: ask, come and look, move in. */
-export function ParkFooter({ serviceTel, applications, findApplications, goTo }: ParkFooterProps) {
+export function ParkFooter({ serviceTel, goTo }: ParkFooterProps) {
   const consult = () => {
     setEventWithLabel(TrackingEvents.parkConsult)
     if (serviceTel) dialPrompt(serviceTel)
@@ -40,8 +23,6 @@ export function ParkFooter({ serviceTel, applications, findApplications, goTo }:
     goTo(isAuth() ? path : 'login')
     setEventWithLabel(event)
   }
-  const moveIn = (found: Applications) =>
-    open(openApplication(found || []) ?? 'create/ruzsq', TrackingEvents.parkCheckin)
   return (
     <FootBar>
       <button type="button" className="park-assistant" aria-label="咨询" onClick={consult}>
@@ -55,11 +36,8 @@ export function ParkFooter({ serviceTel, applications, findApplications, goTo }:
       >
         预约看房
       </Button>
-      <Button
-        size="large"
-        color="primary"
-        onClick={() => (applications === undefined && isAuth() ? findApplications(moveIn) : moveIn(applications ?? ''))}
-      >
+      {/* Whose application was returned begins a new one here. */}
+      <Button size="large" color="primary" onClick={() => open('create/ruzsq?anew=1', TrackingEvents.parkCheckin)}>
         入驻申请
       </Button>
     </FootBar>

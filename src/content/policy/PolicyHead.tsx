@@ -1,6 +1,6 @@
 import { type MouseEvent, type ReactNode } from 'react'
 import { Icon } from '@/components/icon/Icon'
-import { formatDate, openUrlBrowser, Popover } from '@/corekit'
+import { formatDate, isWebAddress, openUrlBrowser, Popover } from '@/corekit'
 import type { Policy, PolicyTagClass } from '@/services/policy'
 import { PolicyLabels } from './PolicyRow'
 import { validityOf } from './validity'
@@ -64,7 +64,7 @@ const Fact = ({ name, value }: { name: string; value: ReactNode }) => (
 
 /** A link only if it leads into the web: the address is typed by hand. */
 function Source({ address }: { address: string }) {
-  if (!/^https?:\/\//i.test(address)) return address
+  if (!isWebAddress(address)) return address
   const open = (event: MouseEvent) => {
     if (!window.WebViewJavascriptBridge) return
     event.preventDefault()

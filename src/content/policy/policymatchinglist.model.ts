@@ -119,7 +119,9 @@ const model = app.model({
       fx.input({ policyList })
     },
   },
-  subscriptions: [dispatch => customEvent.on('park logout', () => dispatch({ type: 'policymatchinglist/init' }))],
+  subscriptions: [
+    dispatch => customEvent.on('park company logout', () => dispatch({ type: 'policymatchinglist/init' })),
+  ],
 })
 
 declare module '@/corekit' {

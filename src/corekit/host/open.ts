@@ -1,10 +1,23 @@
-import { transformUrl } from '../http/address'
+import { isWebAddress, transformUrl } from '../http/address'
 import { askHost, tellHost } from './bridge'
 
-export const openUrlBrowser = (address: string): void => tellHost('openUrlBrowser', address)
+/** Schemes that would run something or reach what the phone keeps. Any other one is that of an app. */
+const UNSAFE = /^(javascript|vbscript|data|blob|file|filesystem|content|intent|about|view-source):/i
 
-/** Opens another app by its key. */
-export const openUrlAPP = (key: string): void => tellHost('openUrlAPP', key)
+/** Opens an address of the web outside of the app; false for any other. */
+export function openUrlBrowser(address: string): boolean {
+  const isSafe = isWebAddress(address)
+  if (isSafe) tellHost('openUrlBrowser', address)
+  return isSafe
+}
+
+/** Opens another app by its key or an address of its own; false for what no app should be asked to open. */
+export function openUrlAPP(key: string): boolean {
+  // Whoever opens an address drops these characters.
+  const isSafe = !UNSAFE.test(key.replace(/[\s\p{Cc}]/gu, ''))
+  if (isSafe) tellHost('openUrlAPP', key)
+  return isSafe
+}
 
 /** Has the phone offer a call, a short message or a mail. */
 export function openContact(scheme: 'tel' | 'sms' | 'mailto', value: string): void {

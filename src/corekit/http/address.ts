@@ -1,7 +1,7 @@
 import { hostSettings } from '../settings'
 import { ServiceError } from './serviceError'
 
-const isWebAddress = (address: string) => /^https?:\/\//i.test(address)
+export const isWebAddress = (address: string) => /^https?:\/\//i.test(address)
 
 /** One slash at the joint, whatever stands at the two ends. */
 export const join = (start: string, end: string): string => `${start.replace(/\/+$/, '')}/${end.replace(/^\/+/, '')}`

@@ -3,10 +3,8 @@ import { useLayoutEffect, useRef, useSyncExternalStore, type ReactNode } from 'r
 import { usePageContext } from '../page/context'
 import { pageStack } from '../router/stack'
 import { useBackKey } from './backKey'
+import { SECOND_TAP } from './secondTap'
 import './popup.css'
-
-/** So long after something has appeared, in milliseconds, a tap there is the second one on what stood there before. */
-export const SECOND_TAP = 400
 
 interface OverlayProps {
   open: boolean

@@ -1,39 +1,38 @@
 import { List } from 'antd-mobile'
 import { Button, Popup, RadioRow, template, ViewComponent } from '@/corekit'
 import './company-setup.css'
-import '../home.model'
 
 const KINDS = [
-  { value: 1, label: '一般企业' },
-  { value: 2, label: '合伙企业' },
-]
+  { code: 'qykb_yb', label: '一般企业' },
+  { code: 'qykb_hh', label: '合伙企业' },
+] as const
 
 interface CompanySetupProps {
-  open: boolean | undefined
+  open: boolean
   onClose: () => void
 }
 
 /** Asks which kind of company is to be set up, and opens its form. */
-class CompanySetupPage extends ViewComponent.Base<'home2', never, CompanySetupProps> {
+class CompanySetupPage extends ViewComponent.Base<never, never, CompanySetupProps> {
+  override state = { chosen: '' }
+
   private goCompanyOpen() {
-    const { radioCheck } = this.props.state
     this.props.onClose()
-    this.input({ radioCheck: '' })
-    this.goTo(radioCheck === 1 ? 'create/qykb_yb' : 'create/qykb_hh')
+    this.setState({ chosen: '' })
+    this.goTo(`create/${this.state.chosen || 'qykb_hh'}`)
   }
 
   override renderBody() {
-    const { open = false, onClose, state } = this.props
-    const { radioCheck } = state
+    const { open, onClose } = this.props
     return (
       <Popup open={open} onClose={onClose}>
         <List header="企业开办类型">
-          {KINDS.map(({ value, label }) => (
+          {KINDS.map(({ code, label }) => (
             <RadioRow
-              key={value}
+              key={code}
               label={label}
-              checked={radioCheck === value}
-              onChoose={() => this.input({ radioCheck: value })}
+              checked={this.state.chosen === code}
+              onChoose={() => this.setState({ chosen: code })}
             />
           ))}
         </List>
@@ -47,4 +46,4 @@ class CompanySetupPage extends ViewComponent.Base<'home2', never, CompanySetupPr
   }
 }
 
-export default template(CompanySetupPage, 'home2')
+export default template(CompanySetupPage)

@@ -1,5 +1,6 @@
 import { Icon } from '@/components/icon/Icon'
 import type { AppModule } from '@/services/mobileApp'
+import './entry.css'
 
 interface EntryButtonProps {
   entry: Pick<AppModule, 'ModuleName' | 'IconUrl'>
@@ -25,7 +26,7 @@ export function EntryButton({ entry, tile = 48, isWaiting = false, mark, onTap }
   return (
     <button
       type="button"
-      className={`home-menu ${isWaiting ? 'is-waiting' : ''}`}
+      className={`entry ${isWaiting ? 'is-waiting' : ''}`}
       aria-busy={isWaiting}
       aria-label={verb && verb + ModuleName}
       onClick={onTap}

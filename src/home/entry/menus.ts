@@ -1,10 +1,10 @@
 import type { AppModule } from '@/services/mobileApp'
 
-/** An entry of the home grid. The built-in ones have no id and no way of opening for somebody signed in. */
-export type HomeMenu = Pick<AppModule, 'ModuleName' | 'IconUrl' | 'RouteKey' | 'OpenType'>
+/** Something that the park offers. Those built into the home grid have no id and no way of opening for somebody signed in. */
+export type Entry = Pick<AppModule, 'ModuleName' | 'IconUrl' | 'RouteKey' | 'OpenType'>
 
 /** Stands behind the entries that the server sends. */
-export const moreMenu: HomeMenu = {
+export const moreMenu: Entry = {
   IconUrl: 'icon icon-qita color-0',
   ModuleName: '更多',
   RouteKey: 'service',
@@ -12,7 +12,7 @@ export const moreMenu: HomeMenu = {
 }
 
 /** For a park whose server names no entries. */
-export const defaultHomeMenus: HomeMenu[] = [
+export const defaultHomeMenus: Entry[] = [
   { IconUrl: 'icon icon-gongweiyuding color-1', ModuleName: '工位预订', RouteKey: 'reservation' },
   { IconUrl: 'icon  icon-huiyishi color-2', ModuleName: '会议室预订', RouteKey: 'reservation' },
   { IconUrl: 'icon  icon-guanggao color-3', ModuleName: '广告位预订', RouteKey: 'reservation' },

@@ -6,7 +6,6 @@ import { TrackingEvents } from '@/components/tracking'
 import {
   hostSettings,
   isAuth,
-  lazyPage,
   NavigationBar,
   SECOND_TAP,
   setEventWithLabel,
@@ -16,15 +15,13 @@ import {
   ViewComponent,
 } from '@/corekit'
 import type { AppModule } from '@/services/mobileApp'
+import EntriesPage, { type DrawEntry } from '../entry/EntriesPage'
 import { EntryButton } from '../entry/EntryButton'
 import { EntryPlaceholder } from '../entry/EntryPlaceholder'
-import '../screen/home.css'
-import { offerMatching, openEntry } from '../entry/openEntry'
+import type { Entry } from '../entry/menus'
 import { PinnedEditor } from './PinnedEditor'
 import './service-hall.css'
 import './serviceHome.model'
-
-const CompanySetupPage = lazyPage(() => import('../entry/CompanySetupPage'))
 
 /** Icons in the strip above the services. */
 const SHOWN = 5
@@ -37,25 +34,15 @@ const isShown = ({ ModuleName, IsValid }: AppModule) => ModuleName !== '停车�
 class ServiceHallPage extends ViewComponent.Base<'serviceHome'> {
   override headerContent = '服务'
   override showback = false
-  /** The entry whose feature waits for the member. */
-  override state = { waiting: undefined as string | undefined }
-  private hasSetup = false
   private lastEdit = -SECOND_TAP
 
   override componentDidMount() {
     this.dispatch({ type: 'initPage' })
   }
 
-  override componentDidUpdate() {
-    if (!this.isInFront && this.state.waiting) this.setState({ waiting: undefined })
-  }
-
+  /** The person may have signed in. */
   override onReturn() {
-    if (isAuth()) this.dispatch({ type: this.props.state.menus ? 'refresh' : 'initPerson' })
-  }
-
-  override componentWillUnmount() {
-    this.input({ modalOpen: false })
+    if (isAuth() && !this.props.state.menus) this.dispatch({ type: 'initPerson' })
   }
 
   /** Until they arrive, those of the last visit. */
@@ -69,9 +56,9 @@ class ServiceHallPage extends ViewComponent.Base<'serviceHome'> {
 
   /** What has been read of the person decides whether the choice can be changed: saved too early it would be lost. */
   private edit() {
-    const { isEdit = false, menus, member } = this.props.state
-    if (!menus || !member) {
-      this.dispatch({ type: 'initChoice' })
+    const { isEdit = false, menus } = this.props.state
+    if (!menus) {
+      this.dispatch({ type: 'initPerson' })
       return toast.info('首页应用加载中，请稍候')
     }
     // The second half of a double tap would undo the first.
@@ -80,7 +67,7 @@ class ServiceHallPage extends ViewComponent.Base<'serviceHome'> {
     this.lastEdit = now
     if (isEdit && !menus.length) return refuse('请至少选择一个!')
     setEventWithLabel(TrackingEvents.customSetting)
-    return this.dispatch({ type: 'edit', params: { isEdit, menus, currentMember: member }, fail: refuse })
+    return this.dispatch({ type: 'edit', params: { isEdit, menus }, fail: refuse })
   }
 
   private remove(item: AppModule) {
@@ -89,27 +76,14 @@ class ServiceHallPage extends ViewComponent.Base<'serviceHome'> {
     return this.dispatch({ type: 'removeItem', params: { menus, item }, fail: refuse })
   }
 
-  private tap(entry: AppModule) {
-    const { RouteKey = '' } = entry
-    if (isAuth() || /market|serviceProduct/.test(RouteKey)) return this.choose(entry)
-    return this.goTo(RouteKey === 'survey/0' && !hostSettings.client.isKestrixApp ? '/survey' : 'login')
+  private choose(item: AppModule) {
+    const { menus = [] } = this.props.state
+    this.dispatch({ type: 'itemClick', params: { menus, item }, fail: refuse })
   }
 
-  private choose(entry: AppModule) {
-    const { isEdit, menus = [], member, projectItems, applyDetailData } = this.props.state
-    if (isEdit) return this.dispatch({ type: 'itemClick', params: { menus, item: entry }, fail: refuse })
-    return openEntry(this, entry, {
-      member,
-      projectItems,
-      applyDetailData,
-      findProjects: callback => this.dispatch({ type: 'getByUser', callback, fail: refuse }),
-      findEnrolment: callback => this.dispatch({ type: 'getMarketApplyDetail', callback, fail: refuse }),
-      setUp: () => this.input({ modalOpen: true }),
-      goTo: path => {
-        offerMatching(path)
-        this.goTo(path)
-      },
-    })
+  private visitorPath({ RouteKey = '' }: Entry) {
+    if (/market|serviceProduct/.test(RouteKey)) return undefined
+    return RouteKey === 'survey/0' && !hostSettings.client.isKestrixApp ? '/survey' : 'login'
   }
 
   override renderHeader() {
@@ -152,21 +126,14 @@ class ServiceHallPage extends ViewComponent.Base<'serviceHome'> {
   }
 
   override renderBody() {
-    const { modalOpen } = this.props.state
-    if (modalOpen) this.hasSetup = true
     const { modules } = this
     if (!modules) return this.renderPlaceholders()
     if (!modules.length) return <StateView kind="empty" text="暂无服务" />
-    return (
-      <>
-        {modules.map(section => this.renderSection(section))}
-        {this.hasSetup &&
-          this.renderEmbeddedView(CompanySetupPage, {
-            open: modalOpen,
-            onClose: () => this.input({ modalOpen: false }),
-          })}
-      </>
-    )
+    return this.renderEmbeddedView(EntriesPage, {
+      draw: drawEntry => modules.map(section => this.renderSection(section, drawEntry)),
+      tile: 44,
+      visitorPath: entry => this.visitorPath(entry),
+    })
   }
 
   private renderPlaceholders() {
@@ -182,26 +149,22 @@ class ServiceHallPage extends ViewComponent.Base<'serviceHome'> {
     ))
   }
 
-  private renderSection({ ID, ModuleName, Children = [] }: AppModule) {
-    const { isEdit, menus = [] } = this.props.state
-    const markOf = (entry: AppModule) => (menus.some(({ ID }) => ID === entry.ID) ? 'added' : 'add')
+  private renderSection({ ID, ModuleName, Children = [] }: AppModule, drawEntry: DrawEntry) {
+    const { isEdit } = this.props.state
     return (
       <section key={ID} className="card hall-section">
         <h2>{ModuleName}</h2>
         <div className="hall-entries">
-          {Children.filter(isShown).map(entry => (
-            <EntryButton
-              key={entry.ID}
-              entry={entry}
-              tile={44}
-              isWaiting={this.state.waiting === entry.ModuleName}
-              mark={isEdit ? markOf(entry) : undefined}
-              onTap={() => this.tap(entry)}
-            />
-          ))}
+          {Children.filter(isShown).map(isEdit && isAuth() ? entry => this.renderChoice(entry) : drawEntry)}
         </div>
       </section>
     )
+  }
+
+  private renderChoice(entry: AppModule) {
+    const isChosen = this.props.state.menus?.some(({ ID }) => ID === entry.ID)
+    const mark = isChosen ? 'added' : 'add'
+    return <EntryButton key={entry.ID} entry={entry} tile={44} mark={mark} onTap={() => this.choose(entry)} />
   }
 
   override renderFooter() {

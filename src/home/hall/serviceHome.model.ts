@@ -1,8 +1,7 @@
 import { app, customEvent, isAuth, type FailureCallbacks } from '@/corekit'
 import { authorizationUserProfileService } from '@/services/authorization'
-import type { Member } from '@/services/member'
 import { mobileAppAppModuleService, type AppModule } from '@/services/mobileApp'
-import { myCertifyEffects, type Standing } from '@/session/myCertify.model'
+import '@/session/member.model'
 import { currentPark } from '@/session/park'
 import { stillWanted } from '@/session/stillWanted'
 import { menusOf, moreMenu } from '../entry/menus'
@@ -10,15 +9,13 @@ import { menusOf, moreMenu } from '../entry/menus'
 /** The home screen has two rows, and the last place is that of "更多". */
 const MOST = 7
 
-interface State extends Standing {
+interface State {
   /** The sections with the park's services. */
   modules?: AppModule[]
   /** What the person has pinned to the home screen; nothing before it has been read. */
   menus?: AppModule[]
   /** Whether the person is choosing among them. */
   isEdit?: boolean
-  /** The choice of the kind of company to set up. */
-  modalOpen?: boolean
 }
 
 interface Choice extends FailureCallbacks {
@@ -29,7 +26,6 @@ interface Editing {
   /** Whether the person was choosing already, and has finished. */
   isEdit: boolean
   menus: AppModule[]
-  currentMember: Partial<Member>
 }
 
 const model = app.model({
@@ -37,34 +33,17 @@ const model = app.model({
   shared: true,
   state: {} as State,
   effects: {
-    ...myCertifyEffects,
-
     initPage(_: object, fx) {
       fx.put({ type: 'init' })
       fx.put({ type: 'getAppModules', params: { ParkID: currentPark().ParkID ?? 1 } })
       if (isAuth()) fx.put({ type: 'initPerson' })
     },
 
-    /** What the hall shows and decides for somebody signed in. */
+    /** What somebody signed in has pinned, and who that is: features open at once then. */
     initPerson(_: object, fx) {
       fx.put({ type: 'getUserProfile', ...menusOf(currentPark().ParkID) })
-      fx.put({ type: 'refresh' })
+      fx.put({ type: 'member/getCurrentMemberInfo' })
     },
-
-    /** What the editor can't do without, as far as it could not be read before. */
-    initChoice(_: object, fx) {
-      if (!fx.state.menus) fx.put({ type: 'getUserProfile', ...menusOf(currentPark().ParkID) })
-      if (!fx.state.member) fx.put({ type: 'getCertifyMember' })
-    },
-
-    /** What may have changed on a page above the hall. */
-    refresh(_: object, fx) {
-      fx.put({ type: 'getCertifyMember' })
-      fx.put({ type: 'getByUser' })
-      fx.put({ type: 'getMarketApplyDetail' })
-    },
-
-    getCertifyMember: (action: object, fx) => myCertifyEffects.getMember(action, fx),
 
     async getUserProfile({ params, ID }: ReturnType<typeof menusOf>, fx) {
       const isWanted = stillWanted()
@@ -81,14 +60,15 @@ const model = app.model({
     },
 
     /** Opens the editor, or closes it and has the server keep the choice. */
-    async edit({ params: { isEdit, menus, currentMember } }: { params: Editing }, fx) {
+    async edit({ params: { isEdit, menus } }: { params: Editing }, fx) {
       fx.input({ isEdit: !isEdit })
       if (!isEdit) return
       const isWanted = stillWanted()
+      await fx.put({ type: 'user/getCurrentUser' })
       await authorizationUserProfileService.postUserProfile({
         Name: `HomeMenus${currentPark().ParkID ?? ''}`,
         Value: menus.map(({ ID }) => ID).join(),
-        UserID: currentMember.AccountID ?? fx.select('user')?.ID ?? '',
+        UserID: fx.select('user')?.ID ?? '',
       })
       if (!isWanted()) return
       // The home screen begins with its copy; on a slow network the person may be there already.

@@ -76,13 +76,11 @@ class ParkPickerPage extends ViewComponent.Base<'home2'> {
 
   /** Everything on the screen belongs to the current park. */
   refreshHomeData() {
-    this.dispatch({ type: 'getByUser' })
     this.dispatch({ type: 'getUserProfile', ...menusOf(currentPark().ParkID) })
     this.dispatch({ type: 'article/initPage', data: headlineRefreshQuery() })
     this.dispatch({ type: 'initPagebanner' })
     this.dispatch({ type: 'assistant/initPage' })
     this.dispatch({ type: 'activity/initPageHome', data: hotActivityQuery(this.getSearchParam('key')) })
-    this.dispatch({ type: 'myCertify/getMember' })
     this.dispatch({ type: 'policymatchinglist/GetRecommandPolicyPaged', data: recommendedQuery() })
     this.dispatch({ type: 'policymatchinglist/GetRecommandPolicyPagedHome', data: recommendedQuery() })
     this.dispatch({ type: 'notificationCount/getNotificationCount' })

@@ -1,7 +1,7 @@
 import { lazyPage, Route, type RouteBuilder } from '@/corekit'
 
 const ReferralRewardPage = lazyPage(() => import('./ReferralRewardPage'))
-const VisitBookingPage = lazyPage(() => import('../entry/VisitBookingPage'))
+const VisitBookingPage = lazyPage(() => import('./VisitBookingPage'))
 const PartnerServicePage = lazyPage(() => import('./PartnerServicePage'))
 
 export const routes: RouteBuilder = ({ match }) => (

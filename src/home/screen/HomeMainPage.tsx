@@ -71,17 +71,18 @@ class HomeMainPage extends ViewComponent.Base<'home2', 'park'> {
     this.dispatch({ type: 'initPage' })
     setStutasBlack()
     if (isAuth()) {
-      const { ParkName, ParkID } = currentPark()
       this.dispatch({ type: 'getCertifyMember' })
-      this.dispatch({ type: 'config', parkName: ParkName, parkID: ParkID })
+      const { ParkName, ParkID } = currentPark()
+      // Only then is it known whether the person has to choose one first.
+      if (this.props.state.isShowClose !== undefined) {
+        this.dispatch({ type: 'config', parkName: ParkName, parkID: ParkID })
+      }
     }
-    this.dispatch({ type: 'getByUser' })
   }
 
   /** Back from a page above, where the person may have changed something. */
   override refresh() {
     this.dispatch({ type: 'getUserProfile', ...menusOf(currentPark().ParkID) })
-    this.dispatch({ type: 'getByUser' })
     this.dispatch({ type: 'policymatchinglist/GetRecommandPolicyPaged', data: recommendedQuery() })
     this.dispatch({ type: 'policymatchinglist/GetRecommandPolicyPagedHome', data: recommendedQuery() })
   }

@@ -6,7 +6,6 @@ import {
   formatDate,
   ImageAuto,
   isAuth,
-  lazyPage,
   ListPlaceholder,
   removeHtmlTag,
   Row,
@@ -17,18 +16,20 @@ import {
   toast,
   ViewComponent,
 } from '@/corekit'
-import '@/session/myCertify.model'
 import { filePictureService } from '@/services/file'
 import type { SearchEntry } from '@/services/global'
 import type { AppModule } from '@/services/mobileApp'
-import { EntryButton } from '../entry/EntryButton'
+import EntriesPage from '../entry/EntriesPage'
 import './global-search.css'
-import '../screen/home.css'
-import { offerMatching, openEntry } from '../entry/openEntry'
 import './search.model'
 import { sectionsOf, type Section } from './searchSections'
 
-const CompanySetupPage = lazyPage(() => import('../entry/CompanySetupPage'))
+/** Some entries are found without their way of opening. */
+const withRoute = (entry: AppModule) => ({
+  OpenType: 0,
+  ...entry,
+  RouteKey: entry.RouteKey || `serviceProduct/${entry.ID}`,
+})
 
 /** The first occurrence of the searched text stands out. */
 function Marked({ text = '', searched }: { text: string | undefined; searched: string }) {
@@ -44,21 +45,11 @@ function Marked({ text = '', searched }: { text: string | undefined; searched: s
 }
 
 /** Searches all that the park offers. */
-class GlobalSearchPage extends ViewComponent.Base<'search', 'myCertify'> {
+class GlobalSearchPage extends ViewComponent.Base<'search'> {
   override headerContent = '搜索'
-  override state = { waiting: undefined as string | undefined, isSettingUp: undefined as boolean | undefined }
 
   override componentDidMount() {
     this.dispatch({ type: 'initPage' })
-    if (isAuth()) this.dispatch({ type: 'myCertify/initPage' })
-  }
-
-  override componentDidUpdate() {
-    if (!this.isInFront && this.state.waiting) this.setState({ waiting: undefined })
-  }
-
-  override onReturn() {
-    if (isAuth()) this.dispatch({ type: 'myCertify/initPage' })
   }
 
   /** Until an answer comes what was found before stays. Without one, people must not take it for the new one. */
@@ -97,29 +88,6 @@ class GlobalSearchPage extends ViewComponent.Base<'search', 'myCertify'> {
     this.goTo(isPersonal && !isAuth() ? 'login' : path)
   }
 
-  private openModule(entry: AppModule) {
-    if (!isAuth()) return this.goTo('login')
-    const { member, projectItems, applyDetailData } = this.props.myCertify ?? {}
-    const RouteKey = entry.RouteKey || `serviceProduct/${entry.ID}`
-    const fail = (errmsg: string) => toast.fail(errmsg)
-    return openEntry(
-      this,
-      { OpenType: 0, ...entry, RouteKey },
-      {
-        member,
-        projectItems,
-        applyDetailData,
-        findProjects: callback => this.dispatch({ type: 'myCertify/getByUser', callback, fail }),
-        findEnrolment: callback => this.dispatch({ type: 'myCertify/getMarketApplyDetail', callback, fail }),
-        setUp: () => this.setState({ isSettingUp: true }),
-        goTo: path => {
-          offerMatching(path)
-          this.goTo(path)
-        },
-      },
-    )
-  }
-
   override renderHeader() {
     return (
       <>
@@ -137,17 +105,7 @@ class GlobalSearchPage extends ViewComponent.Base<'search', 'myCertify'> {
   }
 
   override renderBody() {
-    const { isSettingUp } = this.state
-    return (
-      <>
-        {this.props.state.showList ? this.renderFound() : this.renderHistory()}
-        {isSettingUp !== undefined &&
-          this.renderEmbeddedView(CompanySetupPage, {
-            open: isSettingUp,
-            onClose: () => this.setState({ isSettingUp: false }),
-          })}
-      </>
-    )
+    return this.props.state.showList ? this.renderFound() : this.renderHistory()
   }
 
   private renderHistory() {
@@ -182,17 +140,12 @@ class GlobalSearchPage extends ViewComponent.Base<'search', 'myCertify'> {
         {Boolean(AppModule?.length) && (
           <section className="card search-section">
             <h2>应用</h2>
-            <div className="search-entries">
-              {AppModule?.map(entry => (
-                <EntryButton
-                  key={entry.ID}
-                  entry={entry}
-                  tile={44}
-                  isWaiting={this.state.waiting === entry.ModuleName}
-                  onTap={() => this.openModule(entry)}
-                />
-              ))}
-            </div>
+            {this.renderEmbeddedView(EntriesPage, {
+              draw: drawEntry => (
+                <div className="search-entries">{AppModule?.map((entry, i) => drawEntry(withRoute(entry), i))}</div>
+              ),
+              tile: 44,
+            })}
           </section>
         )}
         {sectionsOf(datas).map(section => this.renderSection(section, key))}
@@ -245,4 +198,4 @@ class GlobalSearchPage extends ViewComponent.Base<'search', 'myCertify'> {
   }
 }
 
-export default template(GlobalSearchPage, 'search', 'myCertify')
+export default template(GlobalSearchPage, 'search')

@@ -6,7 +6,7 @@ import { isAuth, ListComponent, resolveRequestParams, setEventWithLabel, templat
 import type { Organization } from '@/services/institution'
 import { actsForCompany } from '@/session/companyRole'
 import { currentCertify } from '@/session/currentCertify'
-import { enrolmentPath, isFromPC, isLiveEnrolment } from '@/session/enrolment'
+import '@/session/myCertify.model'
 import { trackType } from '../serviceTypes'
 import { InstitutionRow } from './InstitutionRow'
 import './market-page.css'
@@ -37,7 +37,7 @@ const joinLook = (y: number) => ({
 const silently = () => undefined
 
 /** The companies that offer services in the park, by type. */
-class MarketPage extends ListComponent.Base<'market'> {
+class MarketPage extends ListComponent.Base<'market', 'myCertify'> {
   override headerContent = '服务集市'
   override barShadow = true
   override bodyClass = 'market-page'
@@ -67,7 +67,7 @@ class MarketPage extends ListComponent.Base<'market'> {
   /** What stands around the list, which does without. */
   private loadAround() {
     this.loadTags()
-    if (isAuth()) this.dispatch({ type: 'getStanding' })
+    if (isAuth()) this.dispatch({ type: 'myCertify/getMember', fail: silently })
   }
 
   private loadTags() {
@@ -92,13 +92,9 @@ class MarketPage extends ListComponent.Base<'market'> {
     this.goTo(isAuth() ? `detail/${ID}/${this.tagId}` : 'login')
   }
 
-  /** Whoever has applied already follows that. */
   private join(GSMC: string | undefined) {
-    const { applyDetailData: application, institution } = this.props.state
-    const organization = institution?.Organization
-    const isUnderWay = isFromPC(organization) || isLiveEnrolment(application)
     const { query } = resolveRequestParams({ GSMC, SQLY: FROM_APP })
-    this.goTo(isUnderWay ? enrolmentPath(application, organization) : `create/fwjgrz?${query}`)
+    this.goTo(`create/fwjgrz?${query}`)
   }
 
   override renderHeaderRight() {
@@ -149,11 +145,10 @@ class MarketPage extends ListComponent.Base<'market'> {
 
   /** Its frame is always there, so that it follows the scrolling from the start. */
   override renderFooter() {
-    const { member, isStandingKnown } = this.props.state
-    const certification = currentCertify(member)
+    const certification = currentCertify(this.props.myCertify.member)
     return (
       <div className="fading-bar market-join">
-        {isStandingKnown && actsForCompany(certification) && (
+        {actsForCompany(certification) && (
           <button type="button" onClick={() => this.join(certification.CompanyName)}>
             <Icon name="smalladd" size={20} />
             成为服务商
@@ -164,4 +159,4 @@ class MarketPage extends ListComponent.Base<'market'> {
   }
 }
 
-export default template(MarketPage, 'market')
+export default template(MarketPage, 'market', 'myCertify')

@@ -1,34 +1,21 @@
 import { app, type ListState } from '@/corekit'
 import { institutionService, type Organization } from '@/services/institution'
 import { tagService, type Tag } from '@/services/tag'
-import { myCertifyEffects, type Standing } from '@/session/myCertify.model'
 import { CITIES, TYPES } from '../serviceTypes'
 import { institutionQuery } from './institutionQuery'
 
-interface MarketState extends ListState, Standing {
+interface MarketState extends ListState {
   Items?: Organization[]
   /** The chosen service type: a tag's id, empty for all. */
   csfwId?: string
   tags?: Tag[]
-  /** Whether it has been asked how the person's company stands to the marketplace, with or without an answer. */
-  isStandingKnown?: boolean
 }
 
-/** The institutions of the park, and whether the person's company may become one. */
+/** The institutions of the park. */
 const model = app.model({
   namespace: 'market',
   state: {} as MarketState,
   effects: {
-    ...myCertifyEffects,
-    /** Nothing is counted here. */
-    GetAdminModule() {},
-
-    async getStanding(_: object, fx) {
-      const types = ['getMember', 'getMarketApplyDetail', 'getInstitution'] as const
-      await Promise.allSettled(types.map(type => fx.put({ type })))
-      fx.input({ isStandingKnown: true })
-    },
-
     async getTags(_: object, fx) {
       const tags = await tagService.getTagMutiple({ tagClass: `${TYPES},${CITIES}` })
       fx.input({ tags: tags?.[TYPES] })

@@ -23,7 +23,7 @@ const COMPANY_TABS = [{ title: '赚积分' }, { title: '花积分' }]
 const PERSON_TABS = [...COMPANY_TABS, { title: '积分记录' }]
 
 /** The points centre: how many there are, the daily sign-in, and how points are earned and spent. */
-class IntegralCentrePage extends ViewComponent.Base<'intergral'> {
+class IntegralCentrePage extends ViewComponent.Base<'intergral', 'myCertify'> {
   override headerContent = '积分中心'
   override state = { tab: 0 }
   private isLoaded = false
@@ -92,7 +92,7 @@ class IntegralCentrePage extends ViewComponent.Base<'intergral'> {
   }
 
   renderOwner() {
-    const isCertified = certifyStatusText(this.props.state.member) === '已认证'
+    const isCertified = certifyStatusText(this.props.myCertify.member) === '已认证'
     return (
       <header>
         <h2>积分·{this.isCompany ? '企业' : '个人'}</h2>
@@ -127,7 +127,7 @@ class IntegralCentrePage extends ViewComponent.Base<'intergral'> {
   }
 
   renderCompany() {
-    return <Marquee>{validCertifies(this.props.state.member)[0]?.CompanyName}</Marquee>
+    return <Marquee>{validCertifies(this.props.myCertify.member)[0]?.CompanyName}</Marquee>
   }
 
   renderStrip() {
@@ -160,4 +160,4 @@ class IntegralCentrePage extends ViewComponent.Base<'intergral'> {
   }
 }
 
-export default template(IntegralCentrePage, 'intergral')
+export default template(IntegralCentrePage, 'intergral', 'myCertify')

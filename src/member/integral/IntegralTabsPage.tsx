@@ -1,27 +1,14 @@
 import { List } from 'antd-mobile'
 import { Icon } from '@/components/icon/Icon'
 import { TrackingEvents } from '@/components/tracking'
-import {
-  Button,
-  formatDate,
-  HtmlContent,
-  Pending,
-  Row,
-  setEventWithLabel,
-  template,
-  toast,
-  ViewComponent,
-} from '@/corekit'
+import { Button, formatDate, HtmlContent, Pending, Row, setEventWithLabel, template, ViewComponent } from '@/corekit'
 import type { LoyaltyEvent, LoyaltyEventCategory, LoyaltyOperate, LoyaltyOperateMonth } from '@/services/loyalty'
-import { ApplyStatus } from '@/services/status'
-import type { WorkOrderItem } from '@/services/workOrder'
 import { IntegralOwner } from './intergral.model'
 import { joinMonths, monthName, shortFigure } from './points'
 
 /** What one does elsewhere, without a page that it leads to. */
 const WITHOUT_PAGE = ['每日签到', '注册登录', '发起话题', '第三方分享']
 const CHECK_IN = '入驻申请'
-const CANCELLED: number = ApplyStatus.Cancel
 
 /** How points are earned and spent, and the person's records. */
 class IntegralTabsPage extends ViewComponent.Base<'intergral', never, { tab: number }> {
@@ -34,22 +21,10 @@ class IntegralTabsPage extends ViewComponent.Base<'intergral', never, { tab: num
   }
 
   openRule({ EventName = '', IsOperate, AppRouteKey }: LoyaltyEvent) {
-    if (EventName === CHECK_IN) return this.openCheckIn()
+    if (EventName === CHECK_IN) return this.goTo('create/ruzsq')
     if (!IsOperate || !AppRouteKey || WITHOUT_PAGE.includes(EventName)) return undefined
     this.goTo(AppRouteKey)
     return setEventWithLabel(TrackingEvents.integralRuleGuidelines)
-  }
-
-  /** One's application to move into the park, or the form for it. Who taps before they have come would start a second one. */
-  openCheckIn() {
-    const { projectItems } = this.props.state
-    const open = (found: readonly WorkOrderItem[] | '') => {
-      const { ID, Status } = (found || [])[0]?.Order ?? {}
-      const isOpen = ID && Status !== undefined && Status !== CANCELLED
-      if (this.isInFront) this.goTo(isOpen ? `applyDetail/${ID}/${Status}` : 'create/ruzsq')
-    }
-    if (projectItems !== undefined) return open(projectItems)
-    return this.dispatch({ type: 'getByUser', callback: open, fail: errmsg => toast.fail(errmsg) })
   }
 
   override renderBody() {

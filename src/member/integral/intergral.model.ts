@@ -10,7 +10,7 @@ import {
   type UserLoyalty,
 } from '@/services/loyalty'
 import { memberDailyCheckService } from '@/services/member'
-import { myCertifyEffects, type Standing } from '@/session/myCertify.model'
+import '@/session/myCertify.model'
 import { currentPark } from '@/session/park'
 import '@/session/member.model'
 import { stillWanted } from '@/session/stillWanted'
@@ -19,7 +19,7 @@ import { stillWanted } from '@/session/stillWanted'
 export const IntegralOwner = { person: 0, company: 1 } as const
 export type IntegralOwner = (typeof IntegralOwner)[keyof typeof IntegralOwner]
 
-interface PointsState extends Standing {
+interface PointsState {
   currentIntergralType: IntegralOwner
   /** Of the personal points: those of a company can't be signed in for. */
   isSign?: boolean
@@ -110,8 +110,6 @@ const intergral = app.model({
   shared: true,
   state: { currentIntergralType: IntegralOwner.person } as PointsState,
   effects: {
-    // Who the person is in the park, and the applications to move in.
-    ...myCertifyEffects,
     getEventStatisticEarn: statistic('earned', [1, 3]),
     getEventStatisticexpend: statistic('expended', [2, 4]),
     companyEarnIntergral: rules('companyEarn', IntegralOwner.company, EARN),
@@ -121,8 +119,7 @@ const intergral = app.model({
 
     initPage(_, fx) {
       fx.put({ type: 'isSign' })
-      fx.put({ type: 'getMember' })
-      fx.put({ type: 'getByUser' })
+      fx.put({ type: 'myCertify/getMember' })
       fx.put({ type: 'refreshDatas' })
     },
     initTab(_, fx) {
@@ -192,7 +189,7 @@ const intergral = app.model({
     },
   },
   subscriptions: [
-    dispatch => customEvent.on('load clearCache park logout', () => dispatch({ type: 'intergral/init' })),
+    dispatch => customEvent.on('load clearCache park company logout', () => dispatch({ type: 'intergral/init' })),
   ],
 })
 

@@ -11,7 +11,6 @@ import { TrackingEvents } from '@/components/tracking'
 import {
   gotoMap,
   HtmlContent,
-  isAuth,
   ListPlaceholder,
   Mobclick,
   pageAddress,
@@ -44,28 +43,11 @@ class ImpressionPage extends ViewComponent.Base<'impression', never, ImpressionP
   override headerContent = this.props.isForPoints ? '园区印象' : this.isGroup ? '集团概况' : '项目简介'
   private tabindx = Number(this.getSearchParam('tabindx')) || 0
   private body: HTMLElement | null = null
-  private wasAuth = isAuth()
 
   override componentDidMount() {
     setEventWithLabel(TrackingEvents.impressionView)
     setEventWithLabel(TrackingEvents.seeImpression)
     this.dispatch({ type: 'initPage', isJTGK: this.isGroup })
-  }
-
-  override componentDidUpdate() {
-    // Somebody has signed in above this page.
-    if (isAuth() && !this.wasAuth) this.findApplications()
-    this.wasAuth = isAuth()
-  }
-
-  /** An application may have been sent. */
-  override onReturn() {
-    this.input({ projectItems: undefined })
-    this.findApplications()
-  }
-
-  private findApplications() {
-    this.dispatch({ type: 'getByUser', fail: () => undefined })
   }
 
   protected override hasContent() {
@@ -187,15 +169,8 @@ class ImpressionPage extends ViewComponent.Base<'impression', never, ImpressionP
   }
 
   override renderFooter() {
-    const { parkImpressionDetailData, projectItems } = this.props.state
-    return (
-      <ParkFooter
-        serviceTel={parkImpressionDetailData?.ServiceTel}
-        applications={projectItems}
-        findApplications={callback => this.dispatch({ type: 'getByUser', callback, fail: text => toast.fail(text) })}
-        goTo={path => this.goTo(path)}
-      />
-    )
+    const { parkImpressionDetailData } = this.props.state
+    return <ParkFooter serviceTel={parkImpressionDetailData?.ServiceTel} goTo={path => this.goTo(path)} />
   }
 }
 

@@ -4,10 +4,9 @@ import { mobileApiAppLoyaltyService } from '@/services/mobileApi'
 import type { Park } from '@/services/park'
 import { parkBaseService, type ParkBase, type ParkDetail } from '@/services/parkBase'
 import { parkContentParkContentService } from '@/services/parkContent'
-import { myCertifyEffects, type Standing } from '@/session/myCertify.model'
 import { currentPark } from '@/session/park'
 
-interface State extends Standing {
+interface State {
   /** Empty for a park that tells nothing about itself. */
   parkImpressionDetailData?: Partial<ParkBase>
   parkInfon?: Park
@@ -30,11 +29,7 @@ const model = app.model({
   namespace: 'impression',
   state: {} as State,
   effects: {
-    // The person's applications to move in.
-    ...myCertifyEffects,
-
     initPage({ isJTGK }: { isJTGK: boolean }, fx) {
-      fx.put({ type: 'getByUser', fail: silently })
       fx.put(isJTGK ? { type: 'getParkBrief' } : { type: 'getParkDetailAction', inpree: currentPark().ParkID })
     },
 

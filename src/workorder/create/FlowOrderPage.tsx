@@ -32,8 +32,13 @@ export abstract class FlowOrderPage extends ViewComponent.Base<'wrokorderCreate'
 
   /** Opens the form of a catalogue. */
   protected load(code: string): void {
-    const refused = (errmsg: string) => toast.fail(errmsg, 1, () => this.goBack())
-    this.dispatch({ type: 'getCatalogDTO', data: code, refused })
+    this.dispatch({
+      type: 'getCatalogDTO',
+      data: code,
+      parent: this.props.match.url.replace(/(\/[^/]+){2}$/, ''),
+      isReturnedOver: this.param('anew') !== '',
+      refused: errmsg => toast.fail(errmsg, 1, () => this.goBack()),
+    })
   }
 
   protected get isEdit(): boolean {

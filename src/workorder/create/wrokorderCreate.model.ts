@@ -1,6 +1,7 @@
 import { app, ServiceError } from '@/corekit'
 import type { Catalogue } from '@/services/park'
 import { workOrderService, type WorkOrderCreateRequest } from '@/services/workOrder'
+import '@/session/myCertify.model'
 import '../common.model'
 import type { ContactMsg } from '../common.model'
 
@@ -19,13 +20,26 @@ const NOT_OFFERED = '该服务暂未开通'
 const isRefusal = (error: unknown): error is ServiceError =>
   error instanceof ServiceError && error.status !== undefined && error.status < 500
 
+interface FormRequest {
+  /** The code of the catalogue. */
+  data: string
+  /** The address beneath which the form stands. */
+  parent: string
+  /** Whether a new application may take the place of one that was returned. */
+  isReturnedOver: boolean
+  refused: (errmsg: string) => void
+}
+
 /** Opens the form of a catalogue, and makes a work order of it. */
 const model = app.model({
   namespace: 'wrokorderCreate',
   state: {} as CreateState,
   effects: {
-    /** The form waits for the person's company, which some of its fields begin with. */
-    async getCatalogDTO({ data: code, refused }: { data: string; refused: (errmsg: string) => void }, fx) {
+    /**
+     * The form waits for the person's company, which some of its fields begin with. Whoever has applied already, for what
+     * one applies for once, comes to that application in its place.
+     */
+    async getCatalogDTO({ data: code, parent, isReturnedOver, refused }: FormRequest, fx) {
       fx.input({ code, flowID: undefined, catalogue: undefined })
       const ask = async () => {
         try {
@@ -35,10 +49,17 @@ const model = app.model({
           throw error
         }
       }
-      const [{ answer, refusal = NOT_OFFERED }] = await Promise.all([ask(), fx.put({ type: 'getUserInfo' })])
+      let followed: string | undefined
+      const callback = (path: string) => (followed = path)
+      const [{ answer, refusal = NOT_OFFERED }] = await Promise.all([
+        ask(),
+        fx.put({ type: 'getUserInfo' }),
+        fx.put({ type: 'myCertify/findApplication', code, isReturnedOver, callback }),
+      ])
       // The person has chosen another one meanwhile.
       if (fx.state.code !== code) return
-      if (answer?.FlowID) fx.input({ flowID: answer.FlowID, catalogue: answer.Catalog })
+      if (followed) fx.replace(`${parent}/${followed}`)
+      else if (answer?.FlowID) fx.input({ flowID: answer.FlowID, catalogue: answer.Catalog })
       else refused(refusal)
     },
 

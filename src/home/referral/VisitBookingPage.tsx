@@ -1,7 +1,7 @@
 import { List } from 'antd-mobile'
 import { Button, DatePicker, InputRow, Picker, Row, template, TextAreaRow, ViewComponent } from '@/corekit'
-import '../referral/recommendhome.model'
-import '../referral/referral.css'
+import './recommendhome.model'
+import './referral.css'
 
 const opened = new Date()
 
