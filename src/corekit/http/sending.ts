@@ -19,6 +19,8 @@ export interface LookUp<T> {
 
 /** Milliseconds that people wait for an answer before they are told that there is none. */
 const PATIENCE = 30_000
+/** Milliseconds after each look that has failed. */
+const PAUSES = [1000, 3000, 0]
 /** Milliseconds by which the clocks of phone and server may differ. */
 const CLOCKS = 10 * 60_000
 
@@ -80,11 +82,15 @@ async function sendOnce<T>(kind: string, send: () => Promise<T>, lookUp?: LookUp
   }
   const lookFirst = async () => {
     if (!unanswered.has(kind)) return undefined
-    try {
-      return await look()
-    } catch {
-      throw new ServiceError(maybeSent(lookUp?.place))
+    // Where one answer got lost, the next may get lost as well.
+    for (const pause of PAUSES) {
+      try {
+        return await look()
+      } catch {
+        await new Promise(resolve => setTimeout(resolve, pause))
+      }
     }
+    throw new ServiceError(maybeSent(lookUp?.place))
   }
 
   const earlier = await lookFirst()
