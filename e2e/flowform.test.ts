@@ -171,10 +171,23 @@ test('an answer of the questionnaire brings a question that has to be answered, 
   await button(page, '提交').tap()
   await see(page, '哪里让您不满意？不能为空')
   expect(await orders()).toEqual([])
+
+  // A picture stays with its question, whether that is asked or not.
+  await page.getByLabel('添加图片').setInputFiles([photo])
+  const picture = button(page, '查看第1张图片')
+  await picture.waitFor()
+  await expect.poll(() => page.locator('.image-upload-state').count()).toBe(0)
   await tap(page, '满意')
-  await expect.poll(() => shown(page, '哪里让您不满意？').count()).toBe(0)
+  await expect.poll(() => shown(page, /哪里让您不满意？|相关图片/).count()).toBe(0)
+  await tap(page, '不满意')
+  await picture.waitFor()
+  await tap(page, '满意')
+  await picture.waitFor({ state: 'hidden' })
   await button(page, '提交').tap()
   await see(page, sent)
+  const [order] = await orders()
+  const bound = async () => (await app.requests<{ AddIDs: number[] }>('File/Picture/Post'))[0]?.body?.AddIDs.join()
+  await expect.poll(bound).toBe(valueOf(order!, 'jt'))
 })
 
 test('files are bound to the one application that two taps and a refusal leave', async () => {

@@ -2,7 +2,7 @@ import { memo, type ComponentType, type ReactNode } from 'react'
 import { HtmlContent } from '@/corekit'
 import type { Control } from '../record/control'
 import type { Cell } from '../record/layout'
-import { accessOf, find, type FormRecord } from '../record/record'
+import { accessOf, find, isDrawn, type FormRecord } from '../record/record'
 import { pagedEvent } from '../record/sources'
 import { isRequired } from '../record/validation'
 import { ChoiceField, SelectField } from './ChoiceFields'
@@ -72,14 +72,19 @@ export const FormField = memo(
     if (cell.kind === 'text') return <HtmlContent className="form-text" html={cell.html} />
     const control = find(record, code)
     const { isVisible, isEditable } = accessOf(record, code)
-    const Field = control && isVisible ? KINDS[kindOf(record, cell, control)] : undefined
+    const Field = control && isDrawn(record, code) ? KINDS[kindOf(record, cell, control)] : undefined
     if (!control || !Field || (Field === RichTextField && !isEditable && !record.files)) return null
 
     const label = <Label text={cell.label} required={isRequired(control)} tooltip={control.Tooltip} />
     const field = { record, cell, control, isEditable }
     const { wrong } = record
     return (
-      <div className="form-field" data-code={code} aria-invalid={wrong?.code === code || undefined}>
+      <div
+        className="form-field"
+        data-code={code}
+        hidden={!isVisible}
+        aria-invalid={wrong?.code === code || undefined}
+      >
         {isQuestionnaire ? (
           <>
             {cell.label && <h3 className="form-question">{label}</h3>}

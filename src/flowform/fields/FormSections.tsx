@@ -1,7 +1,7 @@
 import { List } from 'antd-mobile'
 import { HtmlContent } from '@/corekit'
 import type { Cell, Section } from '../record/layout'
-import { accessOf, find, type FormRecord } from '../record/record'
+import { accessOf, find, isDrawn, type FormRecord } from '../record/record'
 import { isRequired } from '../record/validation'
 import { FormField } from './FormField'
 import { useFieldHost } from './host'
@@ -17,7 +17,7 @@ export function FormSections({ record }: { record: FormRecord }) {
 /** Who reads a form misses no pictures where there are none. */
 function isShown(record: FormRecord, { kind, code }: Cell): boolean {
   if (kind === 'text') return !record.files
-  return accessOf(record, code).isVisible && !(kind === 'picture' && record.files && !record.files[code]?.length)
+  return isDrawn(record, code) && !(kind === 'picture' && record.files && !record.files[code]?.length)
 }
 
 function FormSection({ record, section }: { record: FormRecord; section: Section }) {
@@ -34,24 +34,28 @@ function FormSection({ record, section }: { record: FormRecord; section: Section
   }
   const shown = cells.filter(cell => isShown(record, cell))
   if (!shown.length) return null
+  const isInSight = ({ kind, code }: Cell) => kind === 'text' || accessOf(record, code).isVisible
+  const hasContent = shown.some(isInSight)
   // A field without a name of its own goes by the title.
   const isNamed = kind === 'field' && !cells[0]!.label && isRequired(find(record, cells[0]!.code)!)
   const header = title && <span className={isNamed ? 'row-label is-required' : undefined}>{title}</span>
-  const fields = shown.map(cell => <FormField key={cell.code} record={record} cell={cell} code={cell.code} />)
+  const renderField = (cell: Cell) => <FormField key={cell.code} record={record} cell={cell} code={cell.code} />
   if (!isQuestionnaire) {
     return (
-      <List mode="card" header={header || undefined}>
-        {fields}
-      </List>
+      <div hidden={!hasContent}>
+        <List mode="card" header={header || undefined}>
+          {shown.map(renderField)}
+        </List>
+      </div>
     )
   }
   return (
     <>
-      {title && <h2 className="form-part">{header}</h2>}
-      {fields.map(field => (
-        <List key={field.key} mode="card">
-          {field}
-        </List>
+      {title && hasContent && <h2 className="form-part">{header}</h2>}
+      {shown.map(cell => (
+        <div key={cell.code} hidden={!isInSight(cell)}>
+          <List mode="card">{renderField(cell)}</List>
+        </div>
       ))}
     </>
   )

@@ -4,7 +4,7 @@ import { Icon } from '@/components/icon/Icon'
 import { alert, RowAnimation, SwipeRow } from '@/corekit'
 import { cellCode } from '../record/control'
 import type { Cell, Section } from '../record/layout'
-import { accessOf, type FormRecord } from '../record/record'
+import { accessOf, isDrawn, type FormRecord } from '../record/record'
 import { FormField, isSameField } from './FormField'
 import { useFieldHost } from './host'
 import './sub-table.css'
@@ -15,8 +15,9 @@ export function SubTable({ record, table }: { record: FormRecord; table: Section
   const { ctrl, title, cells } = table
   const rows = record.rows[ctrl] ?? []
   const newest = useNewest(rows.length)
-  const isVisible = rows.some(row => cells.some(({ code }) => accessOf(record, cellCode(ctrl, code, row)).isVisible))
-  if (!isVisible) return null
+  const hasCell = (is: (code: string) => boolean) =>
+    rows.some(row => cells.some(({ code }) => is(cellCode(ctrl, code, row))))
+  if (!hasCell(code => isDrawn(record, code))) return null
   const canChange = !isPreview && cells.some(({ code }) => accessOf(record, code).isEditable)
 
   const header = (
@@ -30,21 +31,23 @@ export function SubTable({ record, table }: { record: FormRecord; table: Section
     </div>
   )
   return (
-    <List mode="card" header={header} className="sub-table">
-      <RowAnimation>
-        {rows.map((row, i) => (
-          <TableRow
-            key={row}
-            ref={i === rows.length - 1 ? newest : undefined}
-            record={record}
-            table={table}
-            row={row}
-            number={i + 1}
-            canGo={canChange && rows.length > 1}
-          />
-        ))}
-      </RowAnimation>
-    </List>
+    <div hidden={!hasCell(code => accessOf(record, code).isVisible)}>
+      <List mode="card" header={header} className="sub-table">
+        <RowAnimation>
+          {rows.map((row, i) => (
+            <TableRow
+              key={row}
+              ref={i === rows.length - 1 ? newest : undefined}
+              record={record}
+              table={table}
+              row={row}
+              number={i + 1}
+              canGo={canChange && rows.length > 1}
+            />
+          ))}
+        </RowAnimation>
+      </List>
+    </div>
   )
 }
 
@@ -79,7 +82,7 @@ const TableRow = memo(
   function TableRow({ record, table: { ctrl, cells }, row, number, canGo, ref }: TableRowProps) {
     const { act } = useFieldHost()
     const codeOf = ({ code }: Cell) => cellCode(ctrl, code, row)
-    const shown = cells.filter(cell => accessOf(record, codeOf(cell)).isVisible)
+    const shown = cells.filter(cell => isDrawn(record, codeOf(cell)))
     const remove = () =>
       alert('确定删除？', '', [
         { text: '取消' },

@@ -80,4 +80,8 @@ export function accessOf({ index, hidden }: FormRecord, code: string): Access {
   return { isVisible: IsVisible === true && !hidden.has(code), isEditable: IsEditable === true }
 }
 
+/** Whether a field stands on the page, if only out of sight: one that an answer hides holds on to its files there. */
+export const isDrawn = (record: FormRecord, code: string): boolean =>
+  accessOf(record, code).isVisible || record.fileCounts[code] !== undefined
+
 const columnPermission = ({ permissions, cells }: Index, code: string) => permissions.get(cells.get(code)?.column ?? '')

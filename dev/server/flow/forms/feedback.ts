@@ -11,7 +11,7 @@ const isDissatisfied = {
   ValueText: '不满意',
 }
 
-/** A questionnaire. Two questions depend on earlier answers, each in one of the two ways that there are. */
+/** A questionnaire. Three questions depend on earlier answers, each in one of the two ways that there are. */
 export const feedback = service({
   id: 102,
   name: '意见反馈',
@@ -21,7 +21,7 @@ export const feedback = service({
     field('radio', 'Subject', '您想反馈哪类问题？', { required: true, TriggerEvent: [chooseTag('FLOW/wentlx')] }),
     field('radio', 'myd', '您对园区的服务满意吗？', {
       required: true,
-      TriggerEvent: [chooseTag('FLOW/manyd'), shows(['bmyyy'], isDissatisfied)],
+      TriggerEvent: [chooseTag('FLOW/manyd'), shows(['bmyyy', 'jt'], isDissatisfied)],
     }),
     field('textarea', 'bmyyy', '哪里让您不满意？', { required: true, Placeholder: '请告诉我们具体情况' }),
     field('checkbox', 'gjfx', '您希望我们改进哪些方面？', { TriggerEvent: [chooseTag('FLOW/gaijfx', 1)] }),
