@@ -4,7 +4,7 @@ import { partnership } from '../dev/server/flow/forms/company'
 import type { FlowForm } from '../src/services/flowForm'
 import type { TransitStateRequest } from '../src/services/stateFlow'
 import { useApp } from './phone'
-import { arrive, button, open, see, seeExactly, shown, tap } from './steps'
+import { arrive, button, hold, open, see, seeExactly, shown, tap } from './steps'
 
 const app = useApp()
 
@@ -66,10 +66,16 @@ test('a returned application goes out again with its rows and files, corrected',
   await see(page, '合伙协议.pdf')
   await button(page, '修改并重新提交').tap()
   await see(page, '您确定修改并重新提交吗?')
+  // The person has gone before the answer comes, and the first try to bind the new file gets lost.
+  const answer = await hold(page, /TransitState/)
+  await app.park('fail', { match: 'File/Index/Post', drop: true, times: 1 })
   await tap(page, '确定')
+  await see(page, '提交中...')
+  await open(page, `/my/apply/0/0/applyDetail/${COMPANY.ID}/0`)
+  await expect.poll(() => page.getByLabel('企业名称').count()).toBe(0)
+  answer()
   await see(page, '操作成功!')
 
-  await arrive(page, `/my/apply/0/0/applyDetail/${COMPANY.ID}/0`)
   await seeExactly(page, '336018')
   for (const name of ['合伙协议（签字版）.pdf', '合伙人身份证明.pdf', '合伙协议.pdf']) await seeExactly(page, name)
   await button(page, '取消申请').waitFor()

@@ -148,21 +148,33 @@ test('the iOS phone sends a smaller copy, once', async () => {
   await page.close()
 })
 
-test('a photo that could not be uploaded is marked, and one that could not be bound is told of after the form', async () => {
+test('a photo that could not be uploaded or bound gets there by another try', async () => {
   const page = await app.open({ path: '/my', as: 'zhouyuan' })
   await openForm(page)
   await app.park('fail', { match: 'UploadChunk', status: 500, times: 1 })
   await page.getByLabel('添加图片').setInputFiles([photo('a.svg', 'room-talk')])
   await see(page, '上传失败')
-  const letUploads = await hold(page, /UploadChunk/)
-  await page.getByLabel('添加图片').setInputFiles([photo('a.svg', 'room-talk')])
-  await app.park('fail', { match: 'File/Picture/Post', errmsg: '存储空间不足', times: 1 })
   await page.getByText('功能需求').tap()
   await page.getByPlaceholder('如果您对我们').fill('希望能看到班车时刻表')
   await button(page, '确认提交').tap()
+  await see(page, '有1个文件没有上传成功')
+  expect(await sent('WorkOrder/Index/Post')).toHaveLength(0)
+
+  const letUploads = await hold(page, /UploadChunk/)
+  await button(page, '重新上传第1张图片').tap()
+  await app.park('fail', { match: 'File/Picture/Post', errmsg: '存储空间不足', times: 2 })
+  await button(page, '确认提交').tap()
   await see(page, '退出登录')
   letUploads()
-  await see(page, '附件保存失败：存储空间不足')
+  // The question comes back until it has worked.
+  for (const times of [1, 2]) {
+    await see(page, '存储空间不足')
+    expect(await sent('File/Picture/Post')).toHaveLength(times)
+    await tap(page, '重试')
+  }
+  await see(page, '附件已保存')
+  expect(await sent('File/Picture/Post')).toHaveLength(3)
+  expect(await sent('WorkOrder/Index/Post')).toHaveLength(1)
   await page.close()
 })
 

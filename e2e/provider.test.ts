@@ -144,7 +144,7 @@ test('a product is published once, found at its price, and gone when it is taken
   await page.goBack()
   await seeExactly(page, '9 ~ 10 元/次')
 
-  // The list is back before the picture is bound.
+  // The list is back before the picture is bound, and shows it then.
   await app.park('fail', { match: 'File/Picture/Post', delay: 3000, times: 1 })
   await addPictures(page, 0, '巡检.svg')
   await tapTwice(button(page, '确认提交'))
@@ -154,6 +154,8 @@ test('a product is published once, found at its price, and gone when it is taken
   expect(posted).toHaveLength(1)
   const logos = async () => (await app.requests<{ BindTableName: string }>('File/Picture/Post')).length
   await expect.poll(logos).toBe(1)
+  const logo = page.locator('.product-shelf img').filter({ visible: true })
+  await expect.poll(() => logo.getAttribute('src')).toMatch(/Download/)
 
   const other = await app.open({ path: '/service', as: 'luxingye' })
   await tap(other, '服务产品')
@@ -172,8 +174,7 @@ test('a product is published once, found at its price, and gone when it is taken
   await button(page, '上架').tap()
   await button(page, '确认').tap()
   await tap(page, '已上架（1）')
-  const logo = page.locator('.product-shelf img').filter({ visible: true })
-  await expect.poll(() => logo.getAttribute('src')).not.toContain('nopic')
+  await expect.poll(() => logo.getAttribute('src')).toMatch(/Download/)
   await search('水下')
   await button(other, '水下机器人巡检').tap()
   await tap(other, '服务申请')

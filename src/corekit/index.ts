@@ -29,6 +29,7 @@ export type { PageProps } from './page/PageBase'
 export type { PublishedPage } from './page/embed'
 export { Pending } from './page/Pending'
 export { ListPlaceholder, type ListState } from './page/ListView'
+export { lostText } from './page/attachGroups'
 export { NavigationBar } from './page/NavigationBar'
 
 export { toast } from './overlay/toast'

@@ -210,7 +210,7 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
     })
   }
 
-  /** Sends what was typed into the dialog; it stays until the server has all of it. */
+  /** Sends what was typed into the dialog; it stays until the server has it. */
   private confirm(taken: Taken): PromiseLike<void> | void {
     return onceReady(this.page?.whenReady(), () => this.confirmNow(taken))
   }
@@ -222,10 +222,10 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
     const form = JSON.stringify(typed)
     const state = this.stateData!
     const send = (chosen: FlowRoute) =>
-      this.transit(transitRequest(state, chosen, form), async moved => {
-        await page?.fromSubmitSaveAttach(state.State.ID)
+      this.transit(transitRequest(state, chosen, form), moved => {
+        void page?.fromSubmitSaveAttach(state.State.ID)
         this.setState({ dialog: undefined })
-        await this.props.operationComplete?.(moved)
+        return this.props.operationComplete?.(moved)
       })
     this.isSending = true
     const sent = group ? this.choose(group, form, send) : send(route)

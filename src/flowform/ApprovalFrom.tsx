@@ -81,6 +81,7 @@ export class ApprovalFromPage extends ViewComponent.Base<'orvaneapprovalFrom', n
       toast.fail('图片正在上传中')
       return undefined
     }
+    if (this.attachIsLost()) return undefined
     const failure = firstFailure(record)
     if (!failure) return this.submitWithoutCheck()
     if (failure.message) toast.fail(failure.message, 1)

@@ -87,6 +87,11 @@ export class FileService extends HttpService<AttachRecord> {
     return authProvider.getRid()
   }
 
+  /** Binds files to their record. */
+  override post(body?: unknown): Promise<unknown> {
+    return this.httpPost('Post', body, { isRepeatable: true })
+  }
+
   /** Posts a piece of a file. Only the answer to the last one names the stored file. */
   uploadChunk(uploadId: string, piece: FormData, track: UploadTrack): Promise<UploadedFile | undefined> {
     return this.httpUpload(this.resolveUrl('UploadChunk', uploadId), piece, track)

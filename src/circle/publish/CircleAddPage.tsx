@@ -35,14 +35,6 @@ class CircleAddPage extends RequestFormPage<'circleAdd'> {
     return this.dispatch({ type: 'submitTopic', id: this.id, callback, fail: errmsg => toast.fail(errmsg, 1.5) })
   }
 
-  /** The lists beneath may have loaded before the pictures were bound. */
-  override async saveAttach(id: number) {
-    await super.saveAttach(id)
-    if (this.isInFront) return
-    this.dispatch({ type: 'circleDetail/getCircleTopicTwo' })
-    this.dispatch({ type: 'Newesttopicdetails/getCircleTopicTwo' })
-  }
-
   override renderBody() {
     const { circle, circleOpen } = this.props.state
     return (

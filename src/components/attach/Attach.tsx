@@ -38,6 +38,7 @@ const never = () => () => undefined
  *     </Attach>
  */
 export class Attach extends AttachPlugins<AttachProps> {
+  private element: HTMLElement | null = null
   private readonly provider = new AttachProvider(() => this.options, this.props.service ?? fileService)
 
   /** A page that has closed isn't told anything. */
@@ -50,19 +51,32 @@ export class Attach extends AttachPlugins<AttachProps> {
     this.provider.loadAttach(id).catch(() => undefined)
   }
 
-  saveAttach(id?: Id): Promise<void> {
-    return this.props.readonly ? Promise.resolve() : this.provider.saveAttach(id)
+  saveAttach(id?: Id): Promise<boolean> {
+    return this.props.readonly ? Promise.resolve(false) : this.provider.saveAttach(id)
   }
 
   attachIsInProgress(): boolean {
     return this.provider.isInProgress
   }
 
+  showLost(): number {
+    const { lostCount } = this.provider
+    // Nobody can do anything about files in a field that an answer has hidden.
+    if (!lostCount || !this.element?.offsetParent) return 0
+    this.element.scrollIntoView({ behavior: 'smooth', block: 'center' })
+    return lostCount
+  }
+
   override render() {
     const { readonly, className = '', children } = this.props
     return (
       <AttachContext value={{ provider: this.provider, options: this.props }}>
-        <div className={`attach ${readonly ? 'readonly' : ''} ${className}`}>{children}</div>
+        <div
+          className={`attach ${readonly ? 'readonly' : ''} ${className}`}
+          ref={element => void (this.element = element)}
+        >
+          {children}
+        </div>
       </AttachContext>
     )
   }

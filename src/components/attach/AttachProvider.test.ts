@@ -87,19 +87,69 @@ test('a large file goes up in pieces, one after the other', async () => {
   expect(provider.files[0]).toMatchObject({ ID: 7, percentage: undefined })
 })
 
-test('a piece that got no answer goes out again; one that was refused does not', async () => {
+const NO_ANSWER = new ServiceError('网络连接失败，请稍后重试')
+const REFUSED = new ServiceError('服务器繁忙，请稍后重试', { status: 500 })
+
+test('a piece that got no answer goes out again; one that was refused waits for a tap', async () => {
   vi.useFakeTimers()
   const provider = group()
   choose(provider, file('a'))
   await vi.advanceTimersByTimeAsync(0)
-  pieces[0]?.fail(new ServiceError('网络连接失败，请稍后重试'))
+  pieces[0]?.fail(NO_ANSWER)
   await vi.advanceTimersByTimeAsync(1000)
   expect(provider.isInProgress).toBe(true)
-  pieces[1]?.fail(new ServiceError('服务器繁忙，请稍后重试', { status: 500 }))
+  pieces[1]?.fail(REFUSED)
   await vi.advanceTimersByTimeAsync(9000)
-  vi.useRealTimers()
   expect(pieces).toHaveLength(2)
-  expect(provider.files[0]?.isError).toBe(true)
+  expect(provider.lostCount).toBe(1)
+
+  provider.tryAgain(provider.files[0]!)
+  await vi.advanceTimersByTimeAsync(0)
+  pieces[2]?.answer({ ID: 7, Url: 'x' })
+  await vi.advanceTimersByTimeAsync(0)
+  vi.useRealTimers()
+  expect(provider.lostCount).toBe(0)
+  expect(provider.files).toMatchObject([{ name: 'a', ID: 7 }])
+})
+
+test('a file whose last answer was lost goes up once more, since its last piece alone makes none', async () => {
+  vi.useFakeTimers()
+  const provider = group()
+  choose(provider, file('video', 6 * MB))
+  await vi.advanceTimersByTimeAsync(0)
+  pieces[0]?.answer()
+  await vi.advanceTimersByTimeAsync(0)
+  pieces[1]?.fail(NO_ANSWER)
+  await vi.advanceTimersByTimeAsync(1000)
+  pieces[2]?.answer()
+  await vi.advanceTimersByTimeAsync(0)
+  // The server has kept the last piece, and needs no more than this one.
+  pieces[3]?.answer({ ID: 7, Url: 'x' })
+  await vi.advanceTimersByTimeAsync(0)
+  vi.useRealTimers()
+  expect(pieces.map(({ form }) => form.get('chunk'))).toEqual(['0', '1', '1', '0'])
+  expect(provider.files[0]?.ID).toBe(7)
+})
+
+test.each<[string, ServiceError[], isBound: boolean, posts: number]>([
+  ['a lost answer', [NO_ANSWER], true, 2],
+  ['no answer for long', [NO_ANSWER, NO_ANSWER, NO_ANSWER], false, 3],
+  ['a refusal', [REFUSED], false, 1],
+])('files are bound in spite of %s, if need be when they are saved once more', async (_, ends, isBound, posts) => {
+  const provider = group({ tableId: 42 })
+  choose(provider, file('a'))
+  await settle()
+  pieces[0]?.answer({ ID: 7, Url: 'x' })
+  await settle()
+  for (const end of ends) saved.mockRejectedValueOnce(end)
+  vi.useFakeTimers()
+  const end = provider.saveAttach().catch(() => false)
+  await vi.advanceTimersByTimeAsync(5000)
+  vi.useRealTimers()
+  expect(await end).toBe(isBound)
+  expect(saved).toHaveBeenCalledTimes(posts)
+  expect(await provider.saveAttach()).toBe(true)
+  expect(saved.mock.lastCall?.[0]).toMatchObject({ BindTableID: 42, AddIDs: [7] })
 })
 
 test('a save waits for what is on its way, leaves out what was removed, and tells of what was lost', async () => {
@@ -114,15 +164,21 @@ test('a save waits for what is on its way, leaves out what was removed, and tell
   expect(pieces[1]?.signal?.aborted).toBe(true)
   expect(saved).not.toHaveBeenCalled()
   pieces[0]?.answer({ ID: 7, Url: 'x' })
-  await expect(end).rejects.toMatchObject({ errmsg: '有1个没有上传成功' })
+  await expect(end).rejects.toMatchObject({ errmsg: '有1个文件没有上传成功' })
   expect(saved.mock.lastCall?.[0]).toMatchObject({ BindTableID: '42', AddIDs: [7], DeleteIDs: [] })
   expect(provider.files.map(({ name, isError }) => [name, isError])).toEqual([
     ['a', undefined],
     ['c', true],
   ])
   expect(uploadSuccess).toHaveBeenLastCalledWith([7])
+
+  const again = provider.saveAttach('42')
+  await settle()
+  pieces[3]?.answer({ ID: 8, Url: 'y' })
+  expect(await again).toBe(true)
+  expect(saved.mock.lastCall?.[0]).toMatchObject({ AddIDs: [7, 8] })
   provider.remove(provider.files[0]!)
-  expect(uploadSuccess).toHaveBeenLastCalledWith([])
+  expect(uploadSuccess).toHaveBeenLastCalledWith([8])
 })
 
 test('only the latest list of a record counts, and what was chosen meanwhile stays', async () => {

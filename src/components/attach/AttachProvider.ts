@@ -1,5 +1,6 @@
-import { ServiceError, toast, transformUrl, type Id } from '@/corekit'
+import { lostText, ServiceError, toast, transformUrl, type Id } from '@/corekit'
 import { fileService, type AttachRecord, type AttachSaveRequest, type FileService } from '@/services/file'
+import { insist } from './insist'
 import { numLimitOf, refusalOf, type AttachLimits } from './limits'
 import { prepare } from './prepare'
 import { sendInChunks } from './sendInChunks'
@@ -97,6 +98,14 @@ export class AttachProvider {
     }
   }
 
+  /** Uploads what couldn't be uploaded. */
+  tryAgain(file: AttachFile): void {
+    if (!file.file || !file.isError) return
+    Object.assign(file, { isError: undefined, percentage: 0 } satisfies Partial<AttachFile>)
+    this.start(file, file.file)
+    this.change(this.files)
+  }
+
   /** Also stops its upload. */
   remove(file: AttachFile): void {
     this.uploads.get(file)?.abort()
@@ -120,15 +129,19 @@ export class AttachProvider {
     this.reportFiles()
   }
 
-  /** Waits for the files on their way, then binds all to the record. Rejects if one of those was lost. */
-  async saveAttach(id?: Id): Promise<void> {
+  /**
+   * Waits for the files on their way, then binds all to the record. Gives whether there was anything to bind, and rejects if
+   * a file was lost: then it can be called again.
+   */
+  async saveAttach(id?: Id): Promise<boolean> {
     if (Number(id) > 0) this.tableID = id
+    for (const file of this.files) this.tryAgain(file)
     const awaited = new Map(this.uploads)
     await Promise.all(Array.from(awaited.values(), ({ ended }) => ended))
     // Nobody should hear that files couldn't be saved when there are none.
-    if (!awaited.size && !this.addedIDs.length && !this.removedIDs.length) return
+    if (!awaited.size && !this.addedIDs.length && !this.removedIDs.length) return false
     const { tableName, customType } = this.options()
-    await this.service.post({
+    const binding: Partial<AttachSaveRequest> = {
       BindTableName: tableName,
       BindTableID: this.tableID,
       UploadID: this.uploadID,
@@ -137,9 +150,16 @@ export class AttachProvider {
       DeleteIDs: this.removedIDs,
       AddIDs: this.addedIDs,
       FileUsage: this.files.map(({ ID, FileUsage }) => ({ AttachID: ID, FileUsage: [FileUsage || ''].flat().join() })),
-    } satisfies Partial<AttachSaveRequest>)
-    const lost = this.files.filter(file => file.isError && awaited.has(file)).length
-    if (lost) throw new ServiceError(`有${lost}个没有上传成功`)
+    }
+    await insist(() => this.service.post(binding))
+    // Those that have arrived are safe.
+    if (this.lostCount) throw new ServiceError(lostText(this.lostCount))
+    return true
+  }
+
+  /** How many files couldn't be uploaded. */
+  get lostCount(): number {
+    return this.files.filter(({ isError }) => isError).length
   }
 
   private get addedIDs(): number[] {

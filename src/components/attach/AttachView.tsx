@@ -41,6 +41,7 @@ function FileList({ openFile, showSize, readonly }: FileListProps) {
           showSize={showSize}
           onOpen={() => file.url && openFile(file.url, file)}
           onRemove={canRemove ? () => group.provider.remove(file) : undefined}
+          onRetry={() => group.provider.tryAgain(file)}
         />
       ))}
     </List>
@@ -52,14 +53,16 @@ interface FileRowProps {
   showSize: boolean
   onOpen: () => void
   onRemove?: () => void
+  /** Uploads it again, where that has failed. */
+  onRetry?: () => void
   /** Below the name. */
   children?: ReactNode
 }
 
-export function FileRow({ file, showSize, onOpen, onRemove, children }: FileRowProps) {
+export function FileRow({ file, showSize, onOpen, onRemove, onRetry, children }: FileRowProps) {
   const { name, ext, size, percentage, isError } = file
   return (
-    <List.Item className={isError ? 'attach-file is-failed' : 'attach-file'}>
+    <List.Item className="attach-file">
       <div className="attach-file-line">
         <span className="attach-file-type">
           <Icon name="dingdan" size={20} />
@@ -68,9 +71,16 @@ export function FileRow({ file, showSize, onOpen, onRemove, children }: FileRowP
         <div className="attach-file-name">
           <Marquee onClick={onOpen}>{name}</Marquee>
         </div>
-        <span className="attach-file-size">{isError ? '上传失败' : showSize && formatSize(size)}</span>
+        {isError ? (
+          <button type="button" className="attach-file-retry" onClick={onRetry}>
+            <span>上传失败</span>
+            <span>点击重试</span>
+          </button>
+        ) : (
+          <span className="attach-file-size">{showSize && formatSize(size)}</span>
+        )}
         {onRemove && (
-          <button type="button" aria-label={`删除${name}`} onClick={onRemove}>
+          <button type="button" className="attach-file-remove" aria-label={`删除${name}`} onClick={onRemove}>
             <Icon name="shanchu" size={20} />
           </button>
         )}

@@ -38,6 +38,15 @@ function Pictures({ single }: Pick<ImageUploadProps, 'single'>) {
     for (const { url } of chosen) if (!provider.files.some(file => file.url === url)) URL.revokeObjectURL(url)
   }
 
+  const open = (index: number) => {
+    const file = files[index]!
+    if (file.isError) return provider.tryAgain(file)
+    viewPictures(
+      files.map(({ url }) => url),
+      index,
+    )
+  }
+
   return (
     <PicturePicker
       className={readonly ? 'readonly' : ''}
@@ -45,12 +54,7 @@ function Pictures({ single }: Pick<ImageUploadProps, 'single'>) {
       canAdd={!readonly && group.files.length < numLimitOf(options)}
       multiple={multiple && !single}
       onChange={change}
-      onImageClick={(index, files) =>
-        viewPictures(
-          files.map(({ url }) => url),
-          index,
-        )
-      }
+      onImageClick={open}
       renderState={renderState}
     />
   )
@@ -61,7 +65,8 @@ function renderState({ percentage, isError }: AttachFile) {
     return (
       <span className="image-upload-state is-failed">
         <Icon name="gth" size={22} />
-        上传失败
+        <span>上传失败</span>
+        <span>点击重试</span>
       </span>
     )
   }

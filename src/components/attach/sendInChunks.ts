@@ -1,35 +1,23 @@
 import { ServiceError, type UploadTrack } from '@/corekit'
 import { fileService, type UploadedFile } from '@/services/file'
+import { insist } from './insist'
 
 /** Bytes in one request. */
 const CHUNK = 5 * 1024 * 1024
 
-/** A phone on the move loses single requests. A piece without an answer goes out again after so many milliseconds. */
-const PAUSES = [1000, 4000]
-
-async function insist<T>(send: () => Promise<T>, signal: AbortSignal): Promise<T> {
-  for (const pause of PAUSES) {
-    try {
-      return await send()
-    } catch (error) {
-      const isLost = error instanceof ServiceError && error.status === undefined
-      if (!isLost || signal.aborted) throw error
-    }
-    await new Promise(resolve => setTimeout(resolve, pause))
-    signal.throwIfAborted()
-  }
-  return send()
-}
+type Track = Required<UploadTrack>
 
 /** Uploads a file piece by piece, each with the token that holds at that moment. */
-export async function sendInChunks(
-  uploadID: string,
-  file: File,
-  { signal, onProgress }: Required<UploadTrack>,
-): Promise<UploadedFile> {
+export async function sendInChunks(uploadID: string, file: File, track: Track): Promise<UploadedFile> {
+  // When the answer to the last piece was lost, the server has put the file together, and that piece alone makes none.
+  const answer = (await sendAll(uploadID, file, track)) ?? (await sendAll(uploadID, file, track))
+  if (!answer) throw new ServiceError('文件上传失败')
+  return answer
+}
+
+async function sendAll(uploadID: string, file: File, { signal, onProgress }: Track): Promise<UploadedFile | undefined> {
   const { name, size } = file
   const chunks = Math.ceil(size / CHUNK) || 1
-  let answer: UploadedFile | undefined
   for (let chunk = 0; chunk < chunks; chunk++) {
     const start = chunk * CHUNK
     const piece = file.slice(start, start + CHUNK)
@@ -40,8 +28,9 @@ export async function sendInChunks(
       signal,
       onProgress: fraction => onProgress((start + fraction * piece.size) / (size || 1)),
     }
-    answer = await insist(() => fileService.uploadChunk(uploadID, form, track), signal)
+    const answer = await insist(() => fileService.uploadChunk(uploadID, form, track), signal)
+    // The server may have kept the later pieces of a first try.
+    if (answer?.ID) return answer
   }
-  if (!answer?.ID) throw new ServiceError('文件上传失败')
-  return answer
+  return undefined
 }

@@ -67,6 +67,7 @@ export abstract class RequestFormPage<N extends Namespace, Others extends Namesp
   }
 
   submit(): PromiseLike<void> | void {
+    if (this.attachIsLost()) return
     if (!isValid(...this.rules().map(([value, name, ...rules]) => composeControl(value, name, ...rules)))) return
     const sent = this.send(id => {
       this.isSent = true

@@ -7,6 +7,8 @@ export interface PickedPicture {
   url: string
   /** Only of pictures that were chosen here. */
   file?: File
+  /** A tap is no wish to see it, but to upload it again. */
+  isError?: boolean
 }
 
 interface PicturePickerProps<Picture extends PickedPicture> {
@@ -45,7 +47,11 @@ export function PicturePicker<Picture extends PickedPicture>({
     <div className={`picture-picker ${className}`}>
       {files.map((file, index) => (
         <div key={file.url} className="picture-picker-tile">
-          <button type="button" aria-label={`查看第${index + 1}张图片`} onClick={() => onImageClick?.(index, files)}>
+          <button
+            type="button"
+            aria-label={`${file.isError ? '重新上传' : '查看'}第${index + 1}张图片`}
+            onClick={() => onImageClick?.(index, files)}
+          >
             <ImageAuto path={file.url} />
             {renderState?.(file)}
           </button>

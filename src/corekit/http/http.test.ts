@@ -83,16 +83,56 @@ test('addresses and queries go out exactly as written', async () => {
   ])
 })
 
-test('bodies go out unchanged, a file as form data', async () => {
+test('bodies go out unchanged', async () => {
   const record = { Name: '', No: null, Count: 0 }
   await notes.write(record)
   await notes.write('text')
   await notes.write(resolveRequestParams({ ID: 1, tags: ['a'] }))
   await notes.write()
-  await notes.upload(new Blob(['x']))
-  expect(sent.map(({ body }) => body).slice(0, 4)).toEqual([record, 'text', { ID: 1, tags: ['a'] }, undefined])
-  const form = sent[4]?.body as FormData | undefined
-  expect(form?.get('file')).toBeInstanceOf(Blob)
+  expect(sent.map(({ body }) => body)).toEqual([record, 'text', { ID: 1, tags: ['a'] }, undefined])
+})
+
+/** The browser's request with a file on its way. It gets on only as a test says. */
+class SlowUpload {
+  static latest: SlowUpload
+  body: FormData | undefined
+  status = 200
+  responseText = '7'
+  upload: { onprogress?: (event: { loaded: number; total: number }) => void } = {}
+  onload = () => {}
+  onabort = () => {}
+  onloadend = () => {}
+  open() {}
+  setRequestHeader() {}
+  send(body: FormData) {
+    this.body = body
+    SlowUpload.latest = this
+  }
+  abort() {
+    this.onabort()
+    this.onloadend()
+  }
+}
+
+test('a file goes out as form data, for as long as it takes, and is lost once it gets no further', async () => {
+  vi.useFakeTimers()
+  vi.stubGlobal('XMLHttpRequest', SlowUpload)
+  const arrived = notes.upload(new Blob(['x']))
+  await vi.advanceTimersByTimeAsync(0)
+  const { latest } = SlowUpload
+  expect(latest.body?.get('file')).toBeInstanceOf(Blob)
+  for (const loaded of [1, 2, 3]) {
+    await vi.advanceTimersByTimeAsync(29_000)
+    latest.upload.onprogress?.({ loaded, total: 3 })
+  }
+  latest.onload()
+  latest.onloadend()
+  expect(await arrived).toBe(7)
+
+  const lost = failureOf(notes.upload(new Blob(['x'])))
+  await vi.advanceTimersByTimeAsync(30_000)
+  vi.useRealTimers()
+  expect(await lost).toMatchObject({ errmsg: '网络连接失败，请稍后重试', status: undefined })
 })
 
 test('answers arrive as the server sent them, also empty ones', async () => {

@@ -89,7 +89,7 @@ export class HttpService<Row = unknown> {
     return this.send('DELETE', action, undefined)
   }
 
-  protected httpUpload<T>(action: string, content: Blob | FormData, track?: UploadTrack): Promise<T> {
+  protected httpUpload<T>(action: string, content: Blob | FormData, track: UploadTrack = {}): Promise<T> {
     const form = content instanceof FormData ? content : new FormData()
     if (form !== content) form.append('file', content as Blob)
     return this.send('POST', action, form, undefined, false, track)
@@ -103,7 +103,8 @@ export class HttpService<Row = unknown> {
     silent = false,
     track?: UploadTrack,
   ): Promise<T> {
-    const { allowAnonymous = false, write = method !== 'GET', verbatim, lookUp } = { ...this.options, ...options }
+    const all = { ...this.options, ...options }
+    const { allowAnonymous = false, write = method !== 'GET', isRepeatable = false, verbatim, lookUp } = all
     try {
       const path = this.transformUrl(action)
       const transmission: Transmission = {
@@ -113,7 +114,7 @@ export class HttpService<Row = unknown> {
         body: body instanceof FormData ? body : JSON.stringify(body),
         track,
         verbatim,
-        isCutOff: !write || allowAnonymous,
+        isCutOff: !write || allowAnonymous || isRepeatable,
       }
       const attempt = (authorization?: string) => transmit<T>(transmission, authorization)
       const request = () => (allowAnonymous ? attempt() : withToken(write, attempt))

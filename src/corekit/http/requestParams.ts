@@ -12,6 +12,8 @@ export interface RequestOptions {
   verbatim?: string | true
   /** Of a write that the server would carry out twice. */
   lookUp?: LookUp<unknown>
+  /** Of a write that does no harm when it comes twice: without an answer for long it has failed, and can be sent again. */
+  isRepeatable?: boolean
 }
 
 /** The parameters of one request: query text for a GET, the plain object as the body of a POST. */

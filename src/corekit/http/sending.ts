@@ -38,9 +38,12 @@ const maybeSent = (place: string | undefined) =>
  */
 type Watcher = () => (isSurprising: boolean) => void
 
-let watch: Watcher | undefined
+let watch: Watcher = () => () => undefined
 
 export const watchWrites = (watcher: Watcher): void => void (watch = watcher)
+
+/** Tells of several requests as of one write. */
+export const beginWrite: Watcher = () => watch()
 
 /** Answers name a new record by its id, or by that of its flow state. A mere yes names nothing. */
 function idOf(answer: unknown): unknown {
@@ -54,14 +57,14 @@ function idOf(answer: unknown): unknown {
  * lost, what the server has made counts as the answer; when none comes, people are told where to look.
  */
 export async function sendWrite<T>(kind: string, send: () => Promise<T>, lookUp?: LookUp<T>): Promise<T> {
-  const end = watch?.()
+  const end = watch()
   try {
     const answer = await sendOnce(kind, send, lookUp)
-    end?.(false)
+    end(false)
     return answer
   } catch (error) {
     const { status } = error as Partial<ServiceError>
-    end?.(status ? status >= 400 && status < 500 : !lookUp)
+    end(status ? status >= 400 && status < 500 : !lookUp)
     throw error
   }
 }

@@ -5,6 +5,9 @@ export interface UploadTrack {
   signal?: AbortSignal
 }
 
+/** An upload takes the time that it takes, but one that gets no further for so many milliseconds is lost. */
+const PATIENCE = 30_000
+
 /** Posts a body as `fetch` does, which can't tell how much of it has gone out. */
 export function upload(
   address: string,
@@ -17,13 +20,21 @@ export function upload(
     const request = new XMLHttpRequest()
     const abort = () => request.abort()
     const fail = () => reject(new Error('No answer'))
+    let timer = setTimeout(abort, PATIENCE)
     request.open('POST', address)
     headers.forEach((value, name) => request.setRequestHeader(name, value))
-    request.upload.onprogress = ({ loaded, total }) => total && onProgress?.(loaded / total)
+    request.upload.onprogress = ({ loaded, total }) => {
+      clearTimeout(timer)
+      timer = setTimeout(abort, PATIENCE)
+      if (total) onProgress?.(loaded / total)
+    }
     request.onload = () => resolve(new Response(request.responseText || null, { status: request.status }))
     request.onerror = fail
     request.onabort = fail
-    request.onloadend = () => signal?.removeEventListener('abort', abort)
+    request.onloadend = () => {
+      clearTimeout(timer)
+      signal?.removeEventListener('abort', abort)
+    }
     signal?.addEventListener('abort', abort)
     request.send(body)
   })

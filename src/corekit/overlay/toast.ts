@@ -17,7 +17,7 @@ let onHidden: OnClose | undefined
 /** Whether there is a message that goes by itself. */
 let isShown = false
 /** What is told once the present message has been read. */
-let next: (() => void) | undefined
+const next: (() => void)[] = []
 /** The loading sign on the screen. */
 let waiting: { isTaken: boolean } | undefined
 
@@ -52,7 +52,7 @@ export const toast = {
   loading: (text: ReactNode, seconds = 0, onClose?: OnClose) => show('loading', text, seconds, onClose),
   /** Tells something after the message on the screen, if there is one, in place of covering it. */
   afterwards: (tell: () => void): void => {
-    if (isShown) next = tell
+    if (isShown) next.push(tell)
     else tell()
   },
   /** Whether somebody has been told to wait. */
@@ -77,8 +77,7 @@ export const toast = {
     const hidden = onHidden
     onHidden = undefined
     hidden?.()
-    const told = next
-    next = undefined
-    told?.()
+    // The first may be a message itself, and then the others wait again.
+    for (const tell of next.splice(0)) toast.afterwards(tell)
   },
 }

@@ -14,8 +14,9 @@ export abstract class AttachPlugins<Props = object, State = object>
   isDestroy = false
 
   abstract loadAttach(id?: number | string): void
-  abstract saveAttach(id: number | string): Promise<void>
+  abstract saveAttach(id: number | string): Promise<boolean>
   abstract attachIsInProgress(): boolean
+  abstract showLost(): number
 
   override componentDidMount(): void {
     this.context?.layer.attachments.registerPlugins(this)

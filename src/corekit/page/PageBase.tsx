@@ -175,6 +175,11 @@ export abstract class PageBase<
     return this.context?.layer.attachments.isInProgress ?? false
   }
 
+  /** Whether files that were added couldn't be uploaded. A form asks before it is sent, and people are told. */
+  attachIsLost(): boolean {
+    return this.context?.layer.attachments.tellLost() ?? false
+  }
+
   renderEmbeddedView<P extends object>(page: PublishedPage<P>, props: NoInfer<P> & EmbedOptions): ReactNode {
     return <Embedded page={page} match={this.props.match} drawing={this.drawing} own={props} />
   }

@@ -1,12 +1,21 @@
+import { beginWrite } from '../http/sending'
+import { alert } from '../overlay/dialogs'
 import { toast } from '../overlay/toast'
 
 /** A group of files that belong to a record: photos of a form, documents of an application. */
 export interface AttachGroup {
   loadAttach(id?: number | string): void
-  /** Ends when all running uploads are in and the files are bound to the record. */
-  saveAttach(id: number | string): Promise<void>
+  /**
+   * Ends when all running uploads are in and the files are bound to the record, and gives whether there were any. Can be
+   * called again after a failure.
+   */
+  saveAttach(id: number | string): Promise<boolean>
   attachIsInProgress(): boolean
+  /** Brings the files into view that couldn't be uploaded, and gives their number. */
+  showLost(): number
 }
+
+export const lostText = (count: number): string => `有${count}个文件没有上传成功`
 
 /** The attachment groups of one opened page, those of its embedded pages included. */
 export class AttachGroups {
@@ -27,17 +36,56 @@ export class AttachGroups {
     for (const group of this.groups) group.loadAttach(id)
   }
 
-  /** The page needn't wait and may close: the groups finish by themselves, and a failure is shown wherever one is. */
+  /** The page needn't wait and may close: the groups finish by themselves, and whoever is there is asked after a failure. */
   async save(id: number | string): Promise<void> {
-    const saves = await Promise.allSettled([...this.groups].map(group => group.saveAttach(id)))
-    const failed = saves.find(save => save.status === 'rejected')
-    if (!failed) return
-    const { errmsg } = failed.reason as { errmsg?: string }
-    // First people read that the record was sent. They may be on another page by then.
-    toast.afterwards(() => toast.fail(errmsg ? `附件保存失败：${errmsg}` : '附件保存失败'))
+    await bind(new Map(Array.from(this.groups, group => [group, id])))
   }
 
   get isInProgress(): boolean {
     return [...this.groups].some(group => group.attachIsInProgress())
   }
+
+  /** Whether files couldn't be uploaded. Says so, since a form isn't sent without them. */
+  tellLost(): boolean {
+    const lost = [...this.groups].reduce((sum, group) => sum + group.showLost(), 0)
+    if (lost) toast.fail(lostText(lost))
+    return lost > 0
+  }
+}
+
+/** Groups with the record that each belongs to. */
+type Bindings = ReadonlyMap<AttachGroup, number | string>
+
+/** What people are asked about: one question for all that couldn't be bound so far. */
+const unbound = new Map<AttachGroup, number | string>()
+let withdraw: (() => void) | undefined
+
+/** Gives whether all is bound. If not, people are asked. */
+async function bind(bindings: Bindings): Promise<boolean> {
+  const end = beginWrite()
+  const saves = await Promise.allSettled(Array.from(bindings, ([group, id]) => group.saveAttach(id)))
+  // Pages may have shown the record without its files.
+  end(saves.some(save => save.status === 'fulfilled' && save.value))
+  const failure = saves.find(save => save.status === 'rejected')
+  if (!failure) return true
+  const failed = new Map([...bindings].filter((_, i) => saves[i]?.status === 'rejected'))
+  const { errmsg } = failure.reason as { errmsg?: string }
+  // First people read that the record was sent. They may be on another page by then.
+  toast.afterwards(() => ask(failed, errmsg))
+  return false
+}
+
+function ask(failed: Bindings, errmsg: string | undefined): void {
+  withdraw?.()
+  for (const [group, id] of failed) unbound.set(group, id)
+  withdraw = alert('附件保存失败', errmsg, [
+    { text: '取消', onPress: () => unbound.clear() },
+    { text: '重试', onPress: () => void bindAgain() },
+  ])
+}
+
+async function bindAgain(): Promise<void> {
+  const bindings = new Map(unbound)
+  unbound.clear()
+  if (await bind(bindings)) toast.success('附件已保存')
 }

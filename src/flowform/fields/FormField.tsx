@@ -79,12 +79,7 @@ export const FormField = memo(
     const field = { record, cell, control, isEditable }
     const { wrong } = record
     return (
-      <div
-        className="form-field"
-        data-code={code}
-        hidden={!isVisible}
-        aria-invalid={wrong?.code === code || undefined}
-      >
+      <div className="form-field" data-code={code} hidden={!isVisible} aria-invalid={wrong?.code === code || undefined}>
         {isQuestionnaire ? (
           <>
             {cell.label && <h3 className="form-question">{label}</h3>}

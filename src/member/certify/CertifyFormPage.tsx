@@ -66,6 +66,7 @@ class CertifyFormPage extends ViewComponent.Base<'certifyForm', never, Options> 
   submit() {
     const { company, realname, mobile } = this.props.state
     if (!company?.CustomerName) return toast.fail('请选择认证企业', 1)
+    if (this.attachIsLost()) return
     const isFilled = isValid(
       Validators.required(realname, '姓名'),
       composeControl(mobile, '手机号码', Validators.required, Validators.cellphone),

@@ -46,14 +46,12 @@ export abstract class FlowOrderPage extends ViewComponent.Base<'wrokorderCreate'
   }
 
   protected send(data: WorkOrderCreateRequest, done?: () => void): PromiseLike<void> {
-    // The page may be closed before the answer comes.
-    const { form } = this
     toast.loading('提交中...')
     return this.dispatch({
       type: 'submit',
       data,
       callback: ({ FlowStateID }) => {
-        void this.finish(FlowStateID, form)
+        this.finish(FlowStateID)
         toast.success('提交成功，请至个人中心关注处理进度', 2, () => this.goBack())
         done?.()
       },
@@ -61,10 +59,10 @@ export abstract class FlowOrderPage extends ViewComponent.Base<'wrokorderCreate'
   }
 
   /** What was typed is on the server now: nothing would be lost, and the files can be bound to it. */
-  protected finish(stateID: number | undefined, form = this.form): PromiseLike<void> | void {
+  protected finish(stateID: number | undefined): void {
     this.isSent = true
     withdrawQuestion()
-    if (stateID) return form?.fromSubmitSaveAttach(stateID)
+    if (stateID) void this.saveAttach(stateID)
   }
 
   override onBackKey() {

@@ -27,7 +27,7 @@ class WorkOrderCreatePage extends FlowOrderPage {
       autoTriggerCodes: `${SUBMIT_TRIGGER},${PENDING_TRIGGER}`,
       autoOperation: (_, state) => this.submit(state),
       operationComplete: ({ State }) => {
-        void this.finish(State?.ID)
+        this.finish(State?.ID)
         this.goBack()
       },
     })

@@ -14,9 +14,8 @@ class WorkOrderEditPage extends FlowOrderPage {
       stateID,
       nextNodeID,
       routeID,
-      operationComplete: async () => {
-        // The page beneath reads the files anew.
-        await this.finish(Number(stateID))
+      operationComplete: () => {
+        this.finish(Number(stateID))
         this.goBack()
       },
     })
