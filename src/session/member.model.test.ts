@@ -6,14 +6,14 @@ let requests: string[]
 /** Answers wait for it, where a test wants that. */
 let gate: Promise<unknown>
 let isBroken: boolean
+let IsValid: boolean | undefined
 
-beforeEach(async () => {
+beforeEach(() => {
   vi.useFakeTimers()
-  // Ends the time in which the test before has refreshed the member.
-  await vi.advanceTimersByTimeAsync(10_000)
   requests = []
   gate = Promise.resolve()
   isBroken = false
+  IsValid = undefined
   localStorage.setItem('ParkID', '7')
   Object.assign(window, { server: { url: 'https://park.test/' } })
   vi.stubGlobal('fetch', async (address: string, init: RequestInit) => {
@@ -25,13 +25,15 @@ beforeEach(async () => {
     const status = isBroken ? 500 : 200
     await gate
     if (path.startsWith('Loyalty')) return Response.json({ PersonalSetID: uid })
-    return Response.json({ ID: uid + 1000, AccountID: uid, Certify: [{ ID: 5, ParkID: 7 }] }, { status })
+    return Response.json({ ID: uid + 1000, AccountID: uid, Certify: [{ ID: 5, ParkID: 7, IsValid }] }, { status })
   })
   authProvider.refreshToken({ access_token: '1', uid: 1 })
 })
 
-afterEach(() => {
+afterEach(async () => {
   logout()
+  // The time in which the next test would find the member refreshed.
+  await vi.advanceTimersByTimeAsync(10_000)
   vi.useRealTimers()
 })
 
@@ -56,6 +58,18 @@ test('the member is read at most once in three seconds, and again after an event
   expect(requests).toHaveLength(3)
   await dispatch({ type: 'member/refresh' })
   expect(requests).toHaveLength(4)
+})
+
+test('somebody certified needn’t wait for the member, others may have been passed meanwhile', async () => {
+  const find = () => dispatch({ type: 'member/findMember', callback: () => undefined })
+  await find()
+  await later(4000)
+  IsValid = true
+  await find()
+  expect(requests).toHaveLength(2)
+  await later(4000)
+  await find()
+  expect(requests).toHaveLength(2)
 })
 
 test('after a failure the next lookup asks again', async () => {
