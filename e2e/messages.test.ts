@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { type App, useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, move, open, see, seeExactly, tap } from './steps'
+import { arrive, button, move, open, see, seeExactly, shown, tap } from './steps'
 
 const app = useApp()
 
@@ -115,7 +115,8 @@ test('a message whose address nobody knows says so', async () => {
 test("a message opens also when it can't be marked as read, and the list keeps quiet about it", async () => {
   const page = await app.open({ path: '/index/notification/list/3', as: 'linzhixia' })
   await app.park('fail', { match: 'Notification/Index/Read', status: 500, errmsg: '系统繁忙' })
-  await page.getByRole('button', { name: '邀请您聊聊园区的夜间照明' }).tap()
+  // Its text opens it as its title does, though it isn't the text that takes the tap.
+  await shown(page, '只有一个问题，大约需要一分钟。').tap({ force: true })
   await see(page, '1.请写下您的建议')
   await back(page)
   await expect.poll(() => unread(page).count()).toBe(2)
