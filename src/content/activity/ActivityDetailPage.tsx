@@ -33,18 +33,24 @@ class ActivityDetailPage extends ViewComponent.Base<'activityDetail'> {
   override barShadow = 'theme-white' as const
   override state = { isScrolling: false }
 
-  /** Messages name the activity in the query, lists in the path. */
-  private readonly id = Number(this.getSearchParam('ID') || this.props.match.params.id)
+  private id = 0
   private area: HTMLElement | null = null
   private scrollEnd: ReturnType<typeof setTimeout> | undefined
 
   override componentDidMount() {
     setEventWithLabel(TrackingEvents.parkActivityDetailView)
+    if (this.isInFront) this.open()
+  }
+
+  /** Messages name the activity in the query, which is this page's own only while nothing lies above; lists in the path. */
+  private open() {
+    this.id = Number(this.getSearchParam('ID') || this.props.match.params.id)
     this.dispatch({ type: 'initPage', id: this.id })
   }
 
   /** The person may have signed in beneath. */
   override onReturn({ pathname }: Location) {
+    if (!this.id) return this.open()
     if (pathname.includes('/login')) this.input({ isRegisted: undefined })
     this.dispatch({ type: 'getRegistedStatus', data: { iD: this.id } })
   }

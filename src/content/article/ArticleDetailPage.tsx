@@ -23,16 +23,26 @@ class ArticleDetailPage extends ViewComponent.Base<'articleDetail'> {
   override bodyClass = 'white-bg'
   override barShadow = true
 
-  /** Messages name the article in the query, lists in the path. */
-  private readonly id = Number(this.getSearchParam('ID') || this.props.match.params.id)
+  private id = 0
   /** What a notice is called. */
-  private readonly type = this.getSearchParam('type')
+  private type: string | undefined
   private readonly scroll: { current: HTMLElement | null } = { current: null }
   private readonly comments = createRef<HTMLElement>()
 
-  override headerContent = this.type || '资讯详情'
+  override headerContent = () => this.type || '资讯详情'
 
   override componentDidMount() {
+    if (this.isInFront) this.open()
+  }
+
+  override onReturn() {
+    if (!this.id) this.open()
+  }
+
+  /** Messages name the article in the query, which is this page's own only while nothing lies above; lists in the path. */
+  private open() {
+    this.id = Number(this.getSearchParam('ID') || this.props.match.params.id)
+    this.type = this.getSearchParam('type')
     setEventWithLabel(this.type ? TrackingEvents.noticeListDetailView : TrackingEvents.parkHeadlineDetailView)
     this.dispatch({ type: 'initPage', id: this.id })
   }

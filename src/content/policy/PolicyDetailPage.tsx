@@ -41,11 +41,21 @@ interface PolicyDetailProps {
 class PolicyDetailPage extends ViewComponent.Base<'policymatchingdetail', never, PolicyDetailProps> {
   override headerContent = '政策详情'
 
-  /** Messages name the policy in the query, lists in the path. */
-  private readonly id = Number(this.getSearchParam('ID') || this.props.match.params.ID || this.props.match.params.id)
+  private id = 0
 
   override componentDidMount() {
     if (!this.props.isInterpretation) setEventWithLabel(TrackingEvents.parkPolicyDetailView)
+    if (this.isInFront) this.open()
+  }
+
+  override onReturn() {
+    if (!this.id) this.open()
+  }
+
+  /** Messages name the policy in the query, which is this page's own only while nothing lies above; lists in the path. */
+  private open() {
+    const { ID, id } = this.props.match.params
+    this.id = Number(this.getSearchParam('ID') || ID || id)
     this.dispatch({ type: 'initPage', data: this.id })
   }
 
