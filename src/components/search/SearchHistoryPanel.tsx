@@ -1,3 +1,4 @@
+import { StateView } from '@/corekit'
 import { Icon } from '../icon/Icon'
 import './search-history.css'
 import type { SearchEntry } from '../searchHistory'
@@ -10,10 +11,13 @@ interface SearchHistoryPanelProps {
   onClear: () => void
 }
 
+/** Where nothing has been searched for yet. */
+export const SearchInvitation = () => <StateView kind="empty" text="请输入关键字搜索" />
+
 /** What was searched for before, while nothing is being searched. */
 export function SearchHistoryPanel({ title = '历史记录', ...props }: SearchHistoryPanelProps) {
   const { history, onChoose, onRemove, onClear } = props
-  if (!history?.length) return null
+  if (!history?.length) return <SearchInvitation />
   return (
     <section className="card search-history">
       <header>

@@ -15,7 +15,7 @@ interface HeadProps {
 export function PolicyHead({ policy, classes = [] }: HeadProps) {
   const { Title, ShortName, PublishTime, SourceUrl, KeyWords, ApplyTags = [] } = policy
   const keywords = KeyWords?.split(',').filter(Boolean) ?? []
-  const labels = keywords.length ? keywords : ApplyTags.slice(0, 2).map(({ Name }) => Name)
+  const labels = keywords.length ? new Set(keywords) : ApplyTags.slice(0, 2).map(({ Name }) => Name)
   const fits = classes
     .map(({ ClassName, FitTags = [] }) => ({
       ClassName,
@@ -31,7 +31,7 @@ export function PolicyHead({ policy, classes = [] }: HeadProps) {
     <section className="policy-head">
       <h2>{Title}</h2>
       <div className="policy-head-labels">
-        <PolicyLabels labels={labels} />
+        <PolicyLabels labels={[...labels]} />
         {fits.length > 0 && (
           <More label="适用标签">
             <dl className="policy-fits">

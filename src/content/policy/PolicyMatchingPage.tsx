@@ -23,7 +23,6 @@ import { choose, isChosen, missingClasses } from './tagChoice'
 /** Who the person is, and then what interests them: by that policies are recommended. */
 class PolicyMatchingPage extends ViewComponent.Base<'policymatching'> {
   override headerContent = '政策匹配'
-  override showloadingContent = '正在为你努力匹配...'
   override state = { isSecondStep: false }
   private area: HTMLElement | null = null
   /** When the second step came. */
@@ -55,6 +54,8 @@ class PolicyMatchingPage extends ViewComponent.Base<'policymatching'> {
     const { ApplyTags = [], GetTagApplyInfos = [] } = this.props.state
     const missing = missingClasses(GetTagApplyInfos, ApplyTags)
     if (missing.length) return toast.fail(`${missing.join('、')}为必选项，请选择`, 1)
+    // What would be tapped meanwhile wouldn't be saved.
+    toast.loading('正在为你努力匹配...')
     return this.dispatch({ type: 'save' })
   }
 

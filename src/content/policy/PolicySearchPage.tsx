@@ -1,4 +1,5 @@
 import { Icon } from '@/components/icon/Icon'
+import { SearchInvitation } from '@/components/search/SearchHistoryPanel'
 import { ChoiceTag, ListComponent, SearchBar, template } from '@/corekit'
 import type { Policy } from '@/services/policy'
 import './policy-search.css'
@@ -58,7 +59,7 @@ class PolicySearchPage extends ListComponent.Base<'policymatchingsearch'> {
 
   private renderHistory() {
     const { searchHistory = [] } = this.props.state
-    if (!searchHistory.length) return null
+    if (!searchHistory.length) return <SearchInvitation />
     return (
       <section className="card policy-history">
         <h2>历史搜索</h2>

@@ -9,7 +9,7 @@ import { savedTags, type Choice } from './tagChoice'
 /** As whom somebody looks for policies. */
 export const Identity = { Person: 1, Company: 2 }
 
-/** So long the message stays that the new policies are looked for. */
+/** So long after the save the message stays that the new policies are looked for. */
 const PAUSE = 500
 
 interface State {
@@ -61,13 +61,8 @@ const model = app.model({
       if (!uid) return
       const setting = { AppID: 0, Name: 'PolicyUserType', Value: String(selectedType), UserID: uid }
       const tags = { ID: uid, TableName: 'SYSAccount', ApplyTags: savedTags(GetTagApplyInfos) } as const
-      fx.put({ type: 'showLoading' })
-      await Promise.all([
-        authorizationUserProfileService.postUserProfile(setting),
-        policyService.UserSetTag(uid, tags),
-        new Promise(resolve => setTimeout(resolve, PAUSE)),
-      ])
-      fx.put({ type: 'hideLoading' })
+      await Promise.all([authorizationUserProfileService.postUserProfile(setting), policyService.UserSetTag(uid, tags)])
+      await new Promise(resolve => setTimeout(resolve, PAUSE))
       fx.goBack()
     },
   },

@@ -26,10 +26,10 @@ type Query = PageRequest & { parkID: string | undefined }
 /** The first page for the current park. */
 export const recommendedQuery = (PageIndex = 1): Query => ({ parkID: currentPark().ParkID, PageIndex, key: '' })
 
-/** What stands below the title of a policy in a list: its keywords and its first two tags. */
+/** What stands below the title of a policy in a list: its keywords and its first two tags, each once. */
 export function policyLabels({ KeyWords, ApplyTags }: Policy): string[] {
   const keywords = KeyWords?.split(',').filter(Boolean) ?? []
-  return [...keywords, ...(ApplyTags ?? []).slice(0, 2).map(({ Name }) => Name)]
+  return [...new Set([...keywords, ...(ApplyTags ?? []).slice(0, 2).map(({ Name }) => Name)])]
 }
 
 /** Rows of a page, of the recommended policies and of all others. */

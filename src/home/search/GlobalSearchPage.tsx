@@ -109,12 +109,10 @@ class GlobalSearchPage extends ViewComponent.Base<'search'> {
   }
 
   private renderHistory() {
-    const { searchHistory } = this.props.state
-    if (!searchHistory?.length) return <StateView kind="empty" text="请输入关键字搜索" />
     return (
       <SearchHistoryPanel
         title="搜索历史"
-        history={searchHistory}
+        history={this.props.state.searchHistory}
         onChoose={key => this.choose(key)}
         onRemove={item => this.dispatch({ type: 'removeSearchHistory', item })}
         onClear={() => this.dispatch({ type: 'removeAllSearchHistory' })}
