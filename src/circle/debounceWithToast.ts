@@ -7,13 +7,15 @@ import { toast } from '@/corekit'
 export function debounceWithToast<Value>(action: (value: Value) => PromiseLike<unknown>, milliseconds: number) {
   let end = 0
   const running = new Set<Value>()
-  return (value: Value): void => {
+  return (value: Value): PromiseLike<unknown> | void => {
     const now = Date.now()
     const isFree = now >= end && !running.has(value)
     end = now + milliseconds
     if (!isFree) return toast.fail('操作太频繁啦，请稍后重试~')
     running.add(value)
     const free = () => void running.delete(value)
-    action(value).then(free, free)
+    const work = action(value)
+    work.then(free, free)
+    return work
   }
 }

@@ -1,10 +1,11 @@
+import type { Turn, Work } from '@/components/mark/useTurned'
 import { TrackingEvents } from '@/components/tracking'
 import { callModal, isAnonymous, setEventWithLabel, type Id } from '@/corekit'
 import { FollowType, interactiveFollowService, type FollowRequest, type Topic } from '@/services/interactive'
 
 interface FollowAction extends FollowRequest {
-  /** Once the server has done it. Its end is waited for, so that the next tap finds the new state. */
-  callback: () => unknown
+  /** With false, nothing was left to be done: it had happened elsewhere. */
+  callback: (isDone: boolean) => unknown
 }
 
 /** Without what else the action carries. */
@@ -18,14 +19,14 @@ const requestOf = ({ BindTableName, BindTableID, BindTableValue, followType }: F
 /** Following people and liking posts, for each model whose page offers them. */
 export const followEffects = {
   async likeComment(action: FollowAction) {
-    if (await interactiveFollowService.follow(requestOf(action))) await action.callback()
+    action.callback(await interactiveFollowService.follow(requestOf(action)))
   },
   /** Ends the follow of a person; its record stays. */
   async unFollowValid(action: FollowAction) {
-    if (await interactiveFollowService.UnFollowValid(requestOf(action))) await action.callback()
+    action.callback(await interactiveFollowService.UnFollowValid(requestOf(action)))
   },
   async cancelLikeComment(action: FollowAction) {
-    if (await interactiveFollowService.unFollow(requestOf(action))) await action.callback()
+    action.callback(await interactiveFollowService.unFollow(requestOf(action)))
   },
 }
 
@@ -37,17 +38,17 @@ export interface FollowPage {
   reload(isFollowed?: boolean): unknown
 }
 
-/** Likes a post or takes the like back. */
-export function likePost(page: FollowPage, { ID, IsPraise }: Topic): PromiseLike<void> | void {
+/** Likes a post, or takes the like back if there is one. */
+export function likePost(page: FollowPage, { ID }: Topic, isLiked: boolean): Work {
   if (isAnonymous()) return page.goTo('login')
   return page.dispatch({
-    type: IsPraise ? 'cancelLikeComment' : 'likeComment',
+    type: isLiked ? 'cancelLikeComment' : 'likeComment',
     BindTableName: 'STDTopic',
     BindTableID: ID,
     followType: FollowType.Like,
-    callback: () => {
-      if (!IsPraise) setEventWithLabel(TrackingEvents.parkCircleDynamicPraise)
-      return page.reload()
+    callback: isDone => {
+      if (isDone && !isLiked) setEventWithLabel(TrackingEvents.parkCircleDynamicPraise)
+      page.reload()
     },
   })
 }
@@ -58,7 +59,7 @@ interface Person {
 }
 
 /** Follows a person, or ends it. */
-function setFollow(page: FollowPage, { ID, name }: Person, isFollowed: boolean): PromiseLike<void> | void {
+function setFollow(page: FollowPage, { ID, name }: Person, isFollowed: boolean): Work {
   if (ID === undefined) return
   return page.dispatch({
     type: isFollowed ? 'likeComment' : 'unFollowValid',
@@ -66,10 +67,10 @@ function setFollow(page: FollowPage, { ID, name }: Person, isFollowed: boolean):
     BindTableID: ID,
     BindTableValue: name ?? undefined,
     followType: FollowType.Follow,
-    callback: () => {
+    callback: isDone => {
       const { parkCirclefollowUser, parkCircleCancelfollowUser } = TrackingEvents
-      setEventWithLabel(isFollowed ? parkCirclefollowUser : parkCircleCancelfollowUser)
-      return page.reload(isFollowed)
+      if (isDone) setEventWithLabel(isFollowed ? parkCirclefollowUser : parkCircleCancelfollowUser)
+      page.reload(isFollowed)
     },
   })
 }
@@ -78,9 +79,10 @@ function setFollow(page: FollowPage, { ID, name }: Person, isFollowed: boolean):
 export function toggleFollow(
   page: FollowPage,
   { isFollowed, ...person }: Person & { isFollowed: boolean | undefined },
+  turn: Turn = work => work,
   ask: (end: () => void) => unknown = end => callModal('确认要取消关注吗?', end),
-): PromiseLike<void> | void {
+): Work {
   if (isAnonymous()) return page.goTo('login')
-  if (!isFollowed) return setFollow(page, person, true)
-  ask(() => void setFollow(page, person, false))
+  if (!isFollowed) return turn(setFollow(page, person, true))
+  ask(() => void turn(setFollow(page, person, false)))
 }

@@ -1,3 +1,4 @@
+import type { Turn } from '@/components/mark/useTurned'
 import { TrackingEvents } from '@/components/tracking'
 import { callModal, isAnonymous, setEventWithLabel } from '@/corekit'
 import { circleService, type Circle } from '@/services/circle'
@@ -15,11 +16,11 @@ const query = (id: number) => ({ id, parkID: currentPark().ParkID ?? null })
 export const membershipEffects = {
   async joinCircle({ id, callback }: MembershipAction) {
     await circleService.Join(query(id))
-    await callback()
+    callback()
   },
   async outCircle({ id, callback }: MembershipAction) {
     await circleService.Out(query(id))
-    await callback()
+    callback()
   },
 }
 
@@ -33,22 +34,22 @@ interface MembershipPage {
 const PAUSE = 2000
 
 /** What a tap on a circle's button does on a page; `reload` shows what has changed. */
-export function membershipOf(page: MembershipPage, reload: () => unknown) {
+export function membershipOf(page: MembershipPage, reload: (isMember: boolean) => unknown) {
   const prepare = (type: keyof typeof membershipEffects) =>
     debounceWithToast((id: number) => {
       const callback = () => {
         setEventWithLabel(
           type === 'joinCircle' ? TrackingEvents.parkPartakeCircle : TrackingEvents.parkCancelPartakeCircle,
         )
-        return reload()
+        reload(type === 'joinCircle')
       }
       return page.dispatch({ type, id, callback })
     }, PAUSE)
   const join = prepare('joinCircle')
   const leave = prepare('outCircle')
-  return ({ ID, IsCircleMember }: Circle): void => {
+  return ({ ID }: Circle, isMember: boolean, turn: Turn): void => {
     if (isAnonymous()) return page.goTo('login')
-    if (IsCircleMember) callModal('确认要取消参与吗?', () => leave(ID))
-    else join(ID)
+    if (isMember) callModal('确认要取消参与吗?', () => void turn(leave(ID)))
+    else turn(join(ID))
   }
 }

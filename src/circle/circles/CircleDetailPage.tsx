@@ -15,7 +15,10 @@ class CircleDetailPage extends ListComponent.Base<'circleDetail', 'user'> {
   // The banner is the page's own, also where the phone draws the bars.
   override showheader = true
   private readonly id = this.props.match.params.ID!
-  private readonly changeMembership = membershipOf(this, () => this.loadCircle())
+  private readonly changeMembership = membershipOf(this, isMember => {
+    this.dispatch({ type: 'noteMembership', isMember })
+    this.loadCircle()
+  })
   private scrollArea: HTMLElement | null = null
 
   override componentDidMount() {
@@ -74,10 +77,11 @@ class CircleDetailPage extends ListComponent.Base<'circleDetail', 'user'> {
                 <span>{circleDetail.TopicsNumber ?? 0} / 动态</span>
               </div>
               <OnOffButton
+                record={circleDetail}
                 isOn={this.isMember}
                 on="已参与"
                 off="参与"
-                onTap={() => this.changeMembership({ ...circleDetail, IsCircleMember: this.isMember })}
+                onTap={(isMember, turn) => this.changeMembership(circleDetail, isMember, turn)}
               />
             </>
           )}

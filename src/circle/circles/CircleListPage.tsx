@@ -30,7 +30,13 @@ class CircleListPage extends ListComponent.Base<'circleList'> {
   override renderItemsContent(circle: Circle) {
     return (
       <CircleRow circle={circle} onOpen={() => this.goTo(`circleDetail/${circle.ID}`)}>
-        <OnOffButton isOn={circle.IsCircleMember} on="已参与" off="参与" onTap={() => this.changeMembership(circle)} />
+        <OnOffButton
+          record={circle}
+          isOn={circle.IsCircleMember}
+          on="已参与"
+          off="参与"
+          onTap={(isMember, turn) => this.changeMembership(circle, isMember, turn)}
+        />
       </CircleRow>
     )
   }

@@ -47,6 +47,15 @@ const model = app.model({
     async getCircleContact(_, fx) {
       fx.input({ circleContact: await readMembers(fx.state.id!) })
     },
+    /** The person has joined or left. That counts until circle and members have been read anew. */
+    noteMembership({ isMember }: { isMember: boolean }, fx) {
+      const { circleDetail, circleContact = [] } = fx.state
+      const ID = fx.select('user')?.ID
+      fx.input({
+        circleDetail: circleDetail && { ...circleDetail, IsCircleMember: isMember },
+        circleContact: circleContact.filter(({ InputerID }) => InputerID !== ID),
+      })
+    },
     async getCircleTopic({ PageIndex, pages }: { PageIndex: number; pages?: number }, fx) {
       const query = { PageIndex, PageSize: 10, IsParkAccount: false, BindTableID: fx.state.id, BindTableValid: true }
       await loadPosts(fx, query, pages)

@@ -64,7 +64,13 @@ class CircleHomePage extends ViewComponent.Base<'circle', never, FeedProps> {
           <span>成员 {JoinInNumber}</span>
           <span>动态 {TopicsNumber}</span>
         </div>
-        <OnOffButton isOn={IsCircleMember} on="已参与" off="去参与" onTap={() => this.changeMembership(circle)} />
+        <OnOffButton
+          record={circle}
+          isOn={IsCircleMember}
+          on="已参与"
+          off="去参与"
+          onTap={(isMember, turn) => this.changeMembership(circle, isMember, turn)}
+        />
       </div>
     )
   }

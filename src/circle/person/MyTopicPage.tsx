@@ -22,14 +22,14 @@ class MyTopicPage extends ListComponent.Base<'myTopic', never, HomeListProps> {
     return this.dispatch({ type: 'getCircleData', userID: this.props.match.params.userID! })
   }
 
-  changeMembership({ ID: id, IsCircleMember }: Circle) {
+  changeMembership({ ID: id }: Circle, isMember: boolean) {
     return this.dispatch({
-      type: IsCircleMember ? 'outCircle' : 'joinCircle',
+      type: isMember ? 'outCircle' : 'joinCircle',
       id,
       callback: () => {
-        setEventWithLabel(IsCircleMember ? TrackingEvents.parkCancelPartakeCircle : TrackingEvents.parkPartakeCircle)
+        setEventWithLabel(isMember ? TrackingEvents.parkCancelPartakeCircle : TrackingEvents.parkPartakeCircle)
         this.props.onChange()
-        return this.load()
+        this.load()
       },
     })
   }
@@ -39,10 +39,11 @@ class MyTopicPage extends ListComponent.Base<'myTopic', never, HomeListProps> {
       <CircleRow circle={circle} onOpen={() => this.goTo(`circleDetail/${circle.ID}`)}>
         {this.props.isOwn && (
           <OnOffButton
+            record={circle}
             isOn={circle.IsCircleMember}
             on="已参与"
             off="参与"
-            onTap={() => this.changeMembership(circle)}
+            onTap={(isMember, turn) => turn(this.changeMembership(circle, isMember))}
           />
         )}
       </CircleRow>

@@ -71,7 +71,7 @@ export class PeoplePage extends ListComponent.Base<'myFollow' | 'myFans', never,
     const isFollows = this.namespace === 'myFollow'
     const person = (isFollows ? followed : follower)(entry)
     const { isOwn } = this.props
-    const row = this.renderPerson(person)
+    const row = this.renderPerson(person, entry)
     // Only whom the person no longer follows can be taken away.
     return (
       <div className="card person">
@@ -86,7 +86,7 @@ export class PeoplePage extends ListComponent.Base<'myFollow' | 'myFans', never,
     )
   }
 
-  private renderPerson(person: Person) {
+  private renderPerson(person: Person, entry: FollowedPerson) {
     return (
       <div className="person-row">
         <Avatar path={person.picture} size={40} />
@@ -95,7 +95,13 @@ export class PeoplePage extends ListComponent.Base<'myFollow' | 'myFans', never,
           <span>{person.company}</span>
         </div>
         {this.props.isOwn && (
-          <OnOffButton isOn={person.isFollowed} on="取消关注" off="关注" onTap={() => toggleFollow(this, person)} />
+          <OnOffButton
+            record={entry}
+            isOn={person.isFollowed}
+            on="取消关注"
+            off="关注"
+            onTap={(isFollowed, turn) => toggleFollow(this, { ...person, isFollowed }, turn)}
+          />
         )}
       </div>
     )

@@ -3,12 +3,15 @@ import { CommentBar } from '@/components/comment'
 import { FavoriteButtonPage } from '@/components/favorite'
 import { TrackingEvents } from '@/components/tracking'
 import { isAuth, setEventWithLabel, template, toast, Validators, ViewComponent } from '@/corekit'
+import type { Topic } from '@/services/interactive'
 import { likePost } from '../follow'
 import type { PostRecord } from './circlecomment.model'
 import { MOST_CHARACTERS } from './CircleCommentPage'
 import './circlecommentFooter.model'
 
 interface CommentFooterProps extends PostRecord {
+  /** As the page around it knows it, until the latest counts have come. */
+  post: Topic
   /** What the post is called among the favourites. */
   title: string
   scroll: RefObject<HTMLElement | null>
@@ -59,17 +62,16 @@ class CircleCommentFooterPage extends ViewComponent.Base<'circlecommentFooter', 
 
   override renderBody() {
     const { topicID, title, scroll, scrollTop } = this.props
-    const { dianzanpinlun: post } = this.props.state
+    const { dianzanpinlun: post = this.props.post } = this.props.state
     return (
       <CommentBar
         text={this.state.replyContent}
         onType={replyContent => this.setState({ replyContent })}
         onSend={() => this.publish()}
         maxLength={MOST_CHARACTERS}
-        comments={post && (post.Replies ?? 0)}
-        likes={post && (post.PraisePoints ?? 0)}
-        isLiked={post?.IsPraise ?? false}
-        onLike={() => post && likePost(this, post)}
+        comments={post.Replies ?? 0}
+        likes={post}
+        onLike={isLiked => likePost(this, post, isLiked)}
         scroll={scroll}
         scrollTop={scrollTop}
       >

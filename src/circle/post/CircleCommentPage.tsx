@@ -68,8 +68,8 @@ class CircleCommentPage extends CommentListBase<TopicPost, 'circlecomment', Post
     })
   }
 
-  override likeReply(data: TopicPost, callback: () => unknown) {
-    return this.dispatch({ type: 'likeComment', data, callback })
+  override likeReply({ ID }: TopicPost, isLiked: boolean, callback: () => unknown) {
+    return this.dispatch({ type: 'likeComment', ID, isLiked, callback })
   }
 
   override sendDeletion(data: TopicPost, callback: (message: string) => void) {
@@ -100,9 +100,9 @@ class CircleCommentPage extends CommentListBase<TopicPost, 'circlecomment', Post
           isOwn={this.isOwn(comment)}
           replies={valid(comment.ChildTopicPost)}
           onOpen={() => this.open(comment)}
-          onLike={() => {
+          onLike={isLiked => {
             shake()
-            return this.likeReply(comment, () => this.load())
+            return this.likeReply(comment, isLiked, () => this.load())
           }}
           onDelete={() => this.deleteComment(comment)}
         >

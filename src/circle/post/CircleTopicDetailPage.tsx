@@ -97,6 +97,7 @@ class CircleTopicDetailPage extends ViewComponent.Base<'circleTopicDetail', 'use
       post &&
       this.renderEmbeddedView(CircleCommentFooterPage, {
         ...this.record,
+        post,
         title: post.BindTableValue || shareDescription(post.ContentHTML) || '动态',
         scroll: this.scroll,
         scrollTop: this.comments,

@@ -12,9 +12,15 @@ interface FollowAuthorButtonProps {
 
 /** Follows the author of a post; nobody follows themselves. */
 export function FollowAuthorButton({ post, page, viewer }: FollowAuthorButtonProps) {
-  const { InputerID: ID, Inputer: name, IsFollow: isFollowed } = post
+  const { InputerID: ID, Inputer: name } = post
   if (!ID || (isAuth() && (viewer === undefined || viewer === ID))) return null
   return (
-    <OnOffButton isOn={isFollowed} on="已关注" off="关注" onTap={() => toggleFollow(page, { ID, name, isFollowed })} />
+    <OnOffButton
+      record={post}
+      isOn={post.IsFollow}
+      on="已关注"
+      off="关注"
+      onTap={(isFollowed, turn) => toggleFollow(page, { ID, name, isFollowed }, turn)}
+    />
   )
 }

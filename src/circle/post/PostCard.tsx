@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { Icon } from '@/components/icon/Icon'
-import { MarkButton } from '@/components/mark/MarkButton'
+import { LikeButton } from '@/components/mark/LikeButton'
 import { friendlyTime, PlainText, shake } from '@/corekit'
 import type { Topic } from '@/services/interactive'
 import { likePost, type FollowPage } from '../follow'
@@ -22,10 +22,10 @@ interface PostCardProps {
 
 /** A post in a list: author, text, pictures, counts. */
 export function PostCard({ post, lines, page, action, onOpenAuthor }: PostCardProps) {
-  const { CompanyName, ContentHTML, InputTime, Replies = 0, PraisePoints = 0, IsPraise } = post
-  const like = () => {
+  const { CompanyName, ContentHTML, InputTime, Replies = 0 } = post
+  const like = (isLiked: boolean) => {
     shake()
-    return likePost(page, post)
+    return likePost(page, post, isLiked)
   }
   return (
     <article className="card post">
@@ -47,14 +47,7 @@ export function PostCard({ post, lines, page, action, onOpenAuthor }: PostCardPr
           <Icon name="chat-circle-dots" size={16} />
           {Replies}
         </span>
-        <MarkButton
-          inline
-          icon={IsPraise ? 'thumbs-up-fill' : 'thumbs-up'}
-          label="点赞"
-          text={PraisePoints}
-          isOn={IsPraise}
-          onTap={like}
-        />
+        <LikeButton inline record={post} onTap={like} />
       </div>
     </article>
   )

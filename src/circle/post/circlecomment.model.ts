@@ -54,10 +54,10 @@ const model = app.model({
     async deleteOneComment({ data, callback }: { data: TopicPost; callback: Callback }) {
       if (await interactiveTopicPostService.deletListItem(data)) callback('删除成功')
     },
-    /** Likes a comment or reply, or takes the like back. */
-    async likeComment({ data, callback }: { data: TopicPost; callback: () => unknown }) {
-      const record = { BindTableName: 'STDTopicPost', BindTableID: data.ID }
-      if (await setLike(!data.IsPraise, record, FollowType.Like)) await callback()
+    /** Likes a comment or reply, or takes the like back if there is one. */
+    async likeComment({ ID, isLiked, callback }: { ID: number; isLiked: boolean; callback: () => unknown }) {
+      await setLike(!isLiked, { BindTableName: 'STDTopicPost', BindTableID: ID }, FollowType.Like)
+      callback()
     },
   },
 })

@@ -1,6 +1,9 @@
 import { useRef, type ReactNode, type RefObject } from 'react'
 import { shake } from '@/corekit'
+import type { Topic } from '@/services/interactive'
+import { LikeButton } from '../mark/LikeButton'
 import { MarkButton } from '../mark/MarkButton'
+import type { Work } from '../mark/useTurned'
 import { Composer } from './Composer'
 
 interface CommentBarProps {
@@ -8,11 +11,11 @@ interface CommentBarProps {
   onType: (text: string) => void
   onSend: () => unknown
   maxLength: number
-  /** Counts; their names stand there until they have come. */
+  /** Until these have come, their names stand there. */
   comments: number | undefined
-  likes: number | undefined
-  isLiked: boolean
-  onLike: () => unknown
+  likes: Pick<Topic, 'IsPraise' | 'PraisePoints'> | undefined
+  /** Likes the record, or takes the like back if there is one. */
+  onLike: (isLiked: boolean) => Work
   /** The page's scrolling container, and what stands above the comments in it. */
   scroll: RefObject<HTMLElement | null>
   scrollTop: RefObject<HTMLElement | null>
@@ -35,9 +38,9 @@ export function CommentBar({ text, onType, onSend, maxLength, scroll, scrollTop,
     container.scrollTo({ top, behavior: 'smooth' })
   }
 
-  const like = () => {
+  const like = (isLiked: boolean) => {
     shake()
-    return props.onLike()
+    return props.onLike(isLiked)
   }
 
   return (
@@ -51,13 +54,7 @@ export function CommentBar({ text, onType, onSend, maxLength, scroll, scrollTop,
       keyboardHook="setHeightFooter"
     >
       <MarkButton icon="chat-circle-dots" label="评论" text={props.comments ?? '评论'} onTap={jump} />
-      <MarkButton
-        icon={props.isLiked ? 'thumbs-up-fill' : 'thumbs-up'}
-        label="点赞"
-        text={props.likes ?? '点赞'}
-        isOn={props.isLiked}
-        onTap={like}
-      />
+      <LikeButton record={props.likes} onTap={like} />
       {props.children}
     </Composer>
   )

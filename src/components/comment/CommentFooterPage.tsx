@@ -55,23 +55,25 @@ class CommentFooterPage extends ViewComponent.Base<'comment', never, CommentFoot
     })
   }
 
-  like() {
+  like(isLiked: boolean) {
     if (!isAuth()) return this.goTo('login')
-    const { isFollow } = this.props.state
     return this.dispatch({
-      type: isFollow ? 'cancelLikeComment' : 'likeComment',
+      type: isLiked ? 'cancelLikeComment' : 'likeComment',
       ...this.record,
       followType: FollowType.LikeArticle,
-      callback: () => {
-        if (!isFollow) setEventWithLabel(TrackingEvents.parkHeadPraise)
-        return this.loadLikes()
+      callback: (isDone: boolean) => {
+        if (isDone && !isLiked) setEventWithLabel(TrackingEvents.parkHeadPraise)
+        // Until the server has counted them anew.
+        const { dianzancount = 0 } = this.props.state
+        this.input({ isFollow: !isLiked, dianzancount: dianzancount + (isLiked ? -1 : 1) })
+        this.loadLikes()
       },
     })
   }
 
   override renderBody() {
     const { title, scroll, scrollTop } = this.props
-    const { Items, dianzancount, isFollow = false } = this.props.state
+    const { Items, dianzancount, isFollow } = this.props.state
     return (
       <CommentBar
         text={this.state.replyContent}
@@ -79,9 +81,8 @@ class CommentFooterPage extends ViewComponent.Base<'comment', never, CommentFoot
         onSend={() => this.publishReply()}
         maxLength={MOST_CHARACTERS}
         comments={commentCount(Items)}
-        likes={dianzancount}
-        isLiked={isFollow}
-        onLike={() => this.like()}
+        likes={dianzancount === undefined ? undefined : { IsPraise: isFollow, PraisePoints: dianzancount }}
+        onLike={isLiked => this.like(isLiked)}
         scroll={scroll}
         scrollTop={scrollTop}
       >

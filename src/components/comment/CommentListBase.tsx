@@ -40,7 +40,7 @@ export abstract class CommentListBase<
   /** Those of another comment have come before. */
   abstract dropReplies(): void
   abstract sendReply(comment: Comment, text: string, callback: (message: string) => void): PromiseLike<void>
-  abstract likeReply(reply: TopicPost, reload: () => unknown): unknown
+  abstract likeReply(reply: TopicPost, isLiked: boolean, reload: () => unknown): PromiseLike<void>
   abstract sendDeletion(reply: TopicPost, callback: (message: string) => void): void
   abstract renderText(comment: Comment): ReactNode
 
@@ -108,7 +108,7 @@ export abstract class CommentListBase<
         key={reply.ID}
         entry={reply}
         isOwn={this.isOwn(reply)}
-        onLike={() => this.likeReply(reply, reload)}
+        onLike={isLiked => this.likeReply(reply, isLiked, reload)}
         onDelete={() =>
           this.sendDeletion(reply, message => {
             toast.success(message, 1)

@@ -85,8 +85,8 @@ class CommentListPage extends CommentListBase<Topic, 'comment', CommentListProps
     })
   }
 
-  override likeReply(reply: TopicPost, reload: () => unknown) {
-    return this.like(reply, 'STDTopicPost', reload)
+  override likeReply(reply: TopicPost, isLiked: boolean, reload: () => unknown) {
+    return this.like(reply, isLiked, 'STDTopicPost', reload)
   }
 
   override sendDeletion(data: TopicPost, callback: (message: string) => void) {
@@ -102,9 +102,9 @@ class CommentListPage extends CommentListBase<Topic, 'comment', CommentListProps
 
   // ---- Comments
 
-  like({ ID, IsPraise }: Topic | TopicPost, BindTableName: string, reload: () => unknown) {
+  like({ ID }: Topic | TopicPost, isLiked: boolean, BindTableName: string, reload: () => unknown) {
     return this.dispatch({
-      type: IsPraise ? 'cancelLikeComment' : 'likeComment',
+      type: isLiked ? 'cancelLikeComment' : 'likeComment',
       BindTableName,
       BindTableID: ID,
       followType: FollowType.Like,
@@ -132,9 +132,9 @@ class CommentListPage extends CommentListBase<Topic, 'comment', CommentListProps
           isOwn={this.isOwn(comment)}
           replies={visibleReplies(comment.TopicPosts)}
           onOpen={() => this.open(comment)}
-          onLike={() => {
+          onLike={isLiked => {
             shake()
-            return this.like(comment, 'STDTopic', () => this.load())
+            return this.like(comment, isLiked, 'STDTopic', () => this.load())
           }}
           onDelete={() => this.deleteComment(comment)}
         >

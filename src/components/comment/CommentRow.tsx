@@ -3,7 +3,8 @@ import { callModal, friendlyTime, HtmlContent, isAuth, PlainText, Popover } from
 import type { Topic, TopicPost } from '@/services/interactive'
 import { Avatar } from '../avatar/Avatar'
 import { Icon } from '../icon/Icon'
-import { MarkButton } from '../mark/MarkButton'
+import { LikeButton } from '../mark/LikeButton'
+import type { Work } from '../mark/useTurned'
 import './comment-row.css'
 
 type Contribution = Topic | TopicPost
@@ -20,8 +21,8 @@ interface CommentRowProps {
   entry: Contribution
   /** The text as the page wants it: `CommentText` or `PlainText`. */
   children: ReactNode
-  /** Likes the entry or takes the like back. */
-  onLike: () => unknown
+  /** Likes the entry, or takes the like back if there is one. */
+  onLike: (isLiked: boolean) => Work
   /** Whether the signed-in person wrote it and so may delete it. */
   isOwn: boolean
   onDelete: () => unknown
@@ -41,16 +42,7 @@ export function CommentRow({ entry, children, onLike, isOwn, onDelete, replies =
             {authorOf(entry)}
           </span>
           {'IsAuthorReply' in entry && entry.IsAuthorReply && <span className="comment-row-note">(管理员回复)</span>}
-          {isAuth() && (
-            <MarkButton
-              inline
-              icon={entry.IsPraise ? 'thumbs-up-fill' : 'thumbs-up'}
-              label="点赞"
-              text={entry.PraisePoints ?? 0}
-              isOn={entry.IsPraise}
-              onTap={onLike}
-            />
-          )}
+          {isAuth() && <LikeButton inline record={entry} onTap={onLike} />}
         </div>
         <div className="comment-row-text" onClick={onOpen}>
           {children}

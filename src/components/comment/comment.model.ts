@@ -15,8 +15,8 @@ type Callback = (message: string) => void
 
 interface LikeAction extends TableBinding {
   followType: FollowType
-  /** Its end is waited for, so that the next tap finds the new state. */
-  callback: () => unknown
+  /** With false, nothing was left to be done: it had happened elsewhere. */
+  callback: (isDone: boolean) => unknown
 }
 
 /** All comments of a record are one page of the list. */
@@ -87,10 +87,10 @@ const model = app.model({
     },
 
     async likeComment({ followType, callback, ...record }: LikeAction) {
-      if (await setLike(true, record, followType)) await callback()
+      callback(await setLike(true, record, followType))
     },
     async cancelLikeComment({ followType, callback, ...record }: LikeAction) {
-      if (await setLike(false, record, followType)) await callback()
+      callback(await setLike(false, record, followType))
     },
     /** The likes of the record itself. */
     async getLikes({ BindTableName, BindTableID }: TableBinding, fx) {
