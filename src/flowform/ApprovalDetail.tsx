@@ -130,6 +130,11 @@ export class ApprovalDetailPage extends ViewComponent.Base<'orvaneapprovalDetail
       <FieldHostContext value={this.host}>
         {this.renderTips()}
         <FormSections record={record} />
+        {this.failureText && (
+          <button type="button" className="approval-retry" onClick={() => this.retry()}>
+            加载失败，点击重试
+          </button>
+        )}
       </FieldHostContext>
     )
   }

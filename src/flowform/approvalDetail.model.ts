@@ -25,7 +25,7 @@ const model = app.model({
       fx.input({ form, record })
       fx.put({ type: 'loadFirstRecords' })
       for (const [controlCode, customType] of record.index.attachTypes) {
-        fx.put({ type: 'getFiles', id: data.StateID, customType, controlCode, fail: () => undefined })
+        fx.put({ type: 'getFiles', id: data.StateID, customType, controlCode })
       }
     },
 

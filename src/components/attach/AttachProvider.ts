@@ -122,7 +122,7 @@ export class AttachProvider {
     if (!tableName || !this.tableID || !(Number(this.tableID) > 0)) return
     this.showStored([])
     const query = { BindTableName: tableName, BindTableID: this.tableID, customType }
-    const records = await this.service.getAll(query)
+    const records = await insist(() => this.service.getAll(query))
     if (load !== this.loads) return
     this.removedIDs = []
     this.showStored(records?.map(storedFile) ?? [])

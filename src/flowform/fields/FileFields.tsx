@@ -33,7 +33,7 @@ export function FileField({ record, control, title }: FieldProps) {
   const { openFile } = useFieldHost()
   const own = useFiles(record, control)
   const given = offered(control)
-  if (record.files && !given) return <StoredFiles files={record.files[control.ControlCode] ?? []} {...title} />
+  if (record.files && !given) return <StoredFiles files={record.files[control.ControlCode]} {...title} />
   const open = (_: string, file: AttachFile) => openFile(file)
   return (
     <Attach {...(given ?? own)}>
@@ -45,7 +45,7 @@ export function FileField({ record, control, title }: FieldProps) {
 
 export function PictureField({ record, control, title }: FieldProps) {
   const files = useFiles(record, control)
-  if (record.files) return <StoredPictures files={record.files[control.ControlCode] ?? []} {...title} />
+  if (record.files) return <StoredPictures files={record.files[control.ControlCode]} {...title} />
   return (
     <Row {...title}>
       <ImageUpload {...files} fileNumLimit={takesOnePicture(control) ? 1 : MOST_PICTURES} />

@@ -7,7 +7,8 @@ import { PictureDetail } from '../PictureDetail'
 import { useFieldHost } from './host'
 
 interface StoredProps {
-  files: readonly AttachRecord[]
+  /** Absent until they have come. */
+  files: readonly AttachRecord[] | undefined
   label?: ReactNode
 }
 
@@ -17,10 +18,11 @@ export function StoredFiles({ files, label }: StoredProps) {
   return (
     <>
       <h3 className="form-files-title">
-        {label ?? '附件'}（{files.length}）
+        {label ?? '附件'}
+        {files && `（${files.length}）`}
       </h3>
       <List className="attach-view">
-        {files.map(({ ID, FileName, FileSize, Ext, Url, Inputer, InputTime }) => {
+        {files?.map(({ ID, FileName, FileSize, Ext, Url, Inputer, InputTime }) => {
           const file = { ID, name: FileName, ext: Ext, size: FileSize, url: transformUrl(Url) }
           return (
             <FileRow key={ID} file={file} showSize onOpen={() => openFile(file)}>
@@ -38,7 +40,7 @@ export function StoredFiles({ files, label }: StoredProps) {
   )
 }
 
-export const StoredPictures = ({ files, label }: StoredProps) => (
+export const StoredPictures = ({ files = [], label }: StoredProps) => (
   <>
     {label && <h3 className="form-files-title">{label}</h3>}
     <div className="form-pictures">
