@@ -7,6 +7,7 @@ import {
   DialogWindow,
   InputRow,
   isAnonymous,
+  LongInputRow,
   setEventWithLabel,
   template,
   toast,
@@ -100,11 +101,11 @@ class ActivitySignUpPage extends ViewComponent.Base<'activitySign', never, Activ
           <Icon name="x" size={20} />
         </button>
         <List className="sign-up-form">
-          <InputRow label="企业名称" placeholder="请输入企业名称（必填）" {...this.field('company')} />
+          <LongInputRow label="企业名称" placeholder="请输入企业名称（必填）" {...this.field('company')} />
           <InputRow label="姓名" placeholder="请输入姓名(必填)" {...this.field('userName')} />
           <InputRow label="手机号" type="phone" placeholder="请输入联系电话(必填)" {...this.field('mobile')} />
-          <InputRow label="邮箱" placeholder="请输入邮箱地址(必填)" {...this.field('email')} />
-          <InputRow label="留言" placeholder="请输入留言" {...this.field('remarks')} />
+          <LongInputRow label="邮箱" placeholder="请输入邮箱地址(必填)" {...this.field('email')} />
+          <LongInputRow label="留言" placeholder="请输入留言" {...this.field('remarks')} />
         </List>
       </DialogWindow>
     )
