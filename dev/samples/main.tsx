@@ -2,7 +2,7 @@ import '@/shell/hostBridge'
 import 'antd-mobile/es/global'
 import '@/styles/tokens.css'
 import { withAttachPreviewRoute } from '@/components/preview/routes'
-import { app, lazyPage, Redirect, Route, Router, Switch, type Match } from '@/corekit'
+import { app, lazyPage, loadLazyModule, Redirect, Route, Router, Switch, type Match } from '@/corekit'
 import { unmountedRoutes } from './UnmountedPage'
 
 // Small pages that show the framework layer at work: a paged list, a record that opens further records above it, the
@@ -13,6 +13,8 @@ const Controls = lazyPage(() => import('./ControlsPage'))
 const ControlsDisplay = lazyPage(() => import('./ControlsDisplayPage'))
 const Form = lazyPage(() => import('./FormPage'))
 
+const signIn = loadLazyModule(async () => ({ routes: (await import('@/account/routes')).signInAbove }))
+
 const noteRoutes = (match: Match) => (
   <Route path={`${match.path}/note/:id`} component={Note}>
     {noteRoutes}
@@ -20,7 +22,7 @@ const noteRoutes = (match: Match) => (
 )
 
 app.router(({ history }) => (
-  <Router history={history}>
+  <Router history={history} signIn={signIn}>
     <Switch>
       <Route path="/notes" component={NoteList}>
         {noteRoutes}

@@ -66,8 +66,8 @@ function signInRoutes(match: Match, { login, agreement, tactics }: PageSet) {
   )
 }
 
-/** The sign-in pages beneath a page that asks for them by the relative address "login", in the phone app's theme. */
-const beneath =
+/** The sign-in pages above a page that asks for them by the relative address "login", in the phone app's theme. */
+const above =
   (white: PageSet, classic: PageSet) =>
   ({ path }: Match) => (
     <Route path={`${path}/login`}>
@@ -76,11 +76,18 @@ const beneath =
   )
 
 /** For the features. */
-export const featureLoginRoutes = beneath(standardWhite, standardClassic)
+export const featureLoginRoutes = above(standardWhite, standardClassic)
 /** For home, service hall and personal centre, in the park's own name. */
-export const brandedFeatureLoginRoutes = beneath(brandedWhite, brandedClassic)
+export const brandedFeatureLoginRoutes = above(brandedWhite, brandedClassic)
 /** For the trainings, which show the classic pages in every theme. */
-export const classicLoginRoutes = beneath(standardClassic, standardClassic)
+const classicLoginRoutes = above(standardClassic, standardClassic)
+
+/** For whichever page asks. */
+export const signInAbove: RouteBuilder = ({ match }) => {
+  if (['/index', '/service', '/my'].includes(match.path)) return brandedFeatureLoginRoutes(match)
+  const isTraining = /\/activityTrain\/activityDetail\/[^/]+$/.test(match.path)
+  return (isTraining ? classicLoginRoutes : featureLoginRoutes)(match)
+}
 
 /** "/login" itself, whatever the theme; `further` adds pages of whoever mounts it. */
 export const loginRoutes = ({ match }: { match: Match }, further?: (match: Match) => ReactNode) => (

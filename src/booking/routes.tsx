@@ -1,4 +1,3 @@
-import { featureLoginRoutes } from '@/account/routes'
 import { isPositionType, isRoomType } from '@/components/resource/kinds'
 import { lazyPage, Route, Switch, type Match, type PublishedPage } from '@/corekit'
 import { invoiceTitleEditRoutes, orderSubmitResultRoutes } from '@/orders/routes'
@@ -65,7 +64,6 @@ const detailRoutes = (match: Match, options?: BookingOptions) => (
       <Switch>
         {slotRoutes(match, options)}
         <Route path={`${match.path}/roomCommentList`} component={ResourceCommentListPage} />
-        {featureLoginRoutes(match)}
       </Switch>
     )}
   </Route>
@@ -78,18 +76,14 @@ const slotRoutes = (match: Match, options?: BookingOptions) => (
 )
 
 const formRoutes = (match: Match, options?: BookingOptions) => (
-  <Switch>
-    <Route path={`${match.path}/details`} component={roomOrderFormPage(options)}>
-      {match => (
-        <Switch>
-          {invoiceTitleEditRoutes(match, 'roomorder')}
-          {orderSubmitResultRoutes(match, options)}
-          {featureLoginRoutes(match)}
-        </Switch>
-      )}
-    </Route>
-    {featureLoginRoutes(match)}
-  </Switch>
+  <Route path={`${match.path}/details`} component={roomOrderFormPage(options)}>
+    {match => (
+      <Switch>
+        {invoiceTitleEditRoutes(match, 'roomorder')}
+        {orderSubmitResultRoutes(match, options)}
+      </Switch>
+    )}
+  </Route>
 )
 
 /** Work stations and advertising spaces: the list with all that lies beneath it. */
@@ -126,7 +120,6 @@ const positionDetail = (match: Match, options?: BookingOptions) => (
       <Switch>
         {positionOrderRoutes(match, '/order', options)}
         <Route path={`${match.path}/positionCommentList`} component={ResourceCommentListPage} />
-        {featureLoginRoutes(match)}
       </Switch>
     )}
   </Route>
@@ -138,7 +131,6 @@ const positionOrderRoutes = (match: Match, path: string, options?: BookingOption
       <Switch>
         {invoiceTitleEditRoutes(match, 'positionorder')}
         {orderSubmitResultRoutes(match, options)}
-        {featureLoginRoutes(match)}
       </Switch>
     )}
   </Route>

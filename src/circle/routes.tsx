@@ -1,5 +1,4 @@
 import { profileRoutes } from '@/account/profile/routes'
-import { featureLoginRoutes } from '@/account/routes'
 import { lazyPage, Route, type Match } from '@/corekit'
 
 export const CircleHomePage = lazyPage(() => import('./feed/CircleHomePage'))
@@ -19,7 +18,6 @@ export const circleListRoutes = (match: Match) => (
       <>
         {circleDetailRoutes(match)}
         {circleAddRoutes(match)}
-        {featureLoginRoutes(match)}
       </>
     )}
   </Route>
@@ -31,7 +29,6 @@ export const circleDetailRoutes = (match: Match) => (
       <>
         {topicRoutes(match)}
         {accountHomeRoutes(match)}
-        {featureLoginRoutes(match)}
         {circleAddRoutes(match)}
       </>
     )}
@@ -42,7 +39,6 @@ const abovePost = (match: Match) => (
   <>
     {accountHomeRoutes(match)}
     <Route path={`${match.path}/report`} component={TopicReportPage} />
-    {featureLoginRoutes(match)}
   </>
 )
 
@@ -74,7 +70,6 @@ export const accountHomeRoutes = (match: Match) => (
         {profileRoutes(match)}
         {circleDetailRoutes(match)}
         {accountHomeRoutes(match)}
-        {featureLoginRoutes(match)}
       </>
     )}
   </Route>

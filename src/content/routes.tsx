@@ -1,15 +1,10 @@
-import { featureLoginRoutes } from '@/account/routes'
 import { lazyPage, Route, type Match } from '@/corekit'
 
 /** The headlines; `articleDetailRoutes` must lie beneath it wherever it is mounted, or its rows open nothing. */
 export const ArticleHomePage = lazyPage(() => import('./article/ArticleHomePage'))
 const ArticleDetailPage = lazyPage(() => import('./article/ArticleDetailPage'))
 
-const detail = (path: string) => (
-  <Route path={path} component={ArticleDetailPage}>
-    {featureLoginRoutes}
-  </Route>
-)
+const detail = (path: string) => <Route path={path} component={ArticleDetailPage} />
 
 /** Rows open the short path, messages and stored links the long one. */
 export const articleDetailRoutes = (match: Match) => (

@@ -1,4 +1,3 @@
-import { classicLoginRoutes } from '@/account/routes'
 import { positionRoutes, roomRoutes, type BookingOptions } from '@/booking/routes'
 import { activityTrainRoutes } from '@/content/activity/routes'
 import { policyDetailRoutes, policyListRoutes } from '@/content/policy/routes'
@@ -46,7 +45,7 @@ export const entryRoutes = (match: Match, options?: BookingOptions) => (
     {marketOrderDetailRoutes(match)}
     {workOrderCreateRoutes(match)}
     {applyDetailRoutes(match)}
-    {activityTrainRoutes(match, classicLoginRoutes)}
+    {activityTrainRoutes(match)}
     {contactRoutes(match)}
     {jobRoutes(match)}
     {fileRoutes(match)}

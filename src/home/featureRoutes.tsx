@@ -1,4 +1,3 @@
-import { brandedFeatureLoginRoutes } from '@/account/routes'
 import { activityDetailRoutes, activitySliderRoutes } from '@/content/activity/routes'
 import { policySliderRoutes } from '@/content/policy/routes'
 import { articleDetailRoutes, articleHomeRoutes, articleSliderRoutes } from '@/content/routes'
@@ -36,7 +35,6 @@ export const routes: RouteBuilder = ({ match }) => (
     {settledSliderRoutes(match)}
     {memberSliderCertifyRoutes(match)}
     {institutionSliderRoutes(match)}
-    {brandedFeatureLoginRoutes(match)}
     {notificationRoutes(match)}
     {noticeListRoutes(match)}
   </>

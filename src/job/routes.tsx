@@ -1,4 +1,3 @@
-import { featureLoginRoutes } from '@/account/routes'
 import { lazyPage, Route, type Match, type PublishedPage } from '@/corekit'
 
 const JobListPage = lazyPage(() => import('./JobListPage'))
@@ -11,14 +10,7 @@ const ResumeEditPage = lazyPage(() => import('./ResumeEditPage'))
 /** The vacancies of the park's companies. */
 export const jobRoutes = (match: Match) => (
   <Route path={`${match.path}/job`} component={JobListPage}>
-    {match => (
-      <>
-        {featureLoginRoutes(match)}
-        <Route path={`${match.path}/jobDetail/:id`} component={JobDetailPage}>
-          {featureLoginRoutes}
-        </Route>
-      </>
-    )}
+    {match => <Route path={`${match.path}/jobDetail/:id`} component={JobDetailPage} />}
   </Route>
 )
 

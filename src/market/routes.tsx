@@ -1,4 +1,3 @@
-import { featureLoginRoutes } from '@/account/routes'
 import { lazyPage, Route, type Match } from '@/corekit'
 import { applyRoutes } from '@/workorder/apply/routes'
 import { workOrderCreateRoutes } from '@/workorder/create/routes'
@@ -31,14 +30,12 @@ export const marketRoutes = ({ path }: Match) => (
             <>
               {institutionDetailRoutes(match)}
               {workOrderCreateRoutes(match)}
-              {featureLoginRoutes(match)}
             </>
           )}
         </Route>
         {institutionDetailRoutes(match)}
         {workOrderCreateRoutes(match)}
         {marketOrderDetailRoutes(match)}
-        {featureLoginRoutes(match)}
       </>
     )}
   </Route>
@@ -50,15 +47,9 @@ export const serviceProductRoutes = ({ path }: Match) => (
     {match => (
       <>
         <Route path={`${match.path}/search`} component={ProductSearchPage}>
-          {match => (
-            <>
-              {productDetailRoutes(match)}
-              {featureLoginRoutes(match)}
-            </>
-          )}
+          {productDetailRoutes}
         </Route>
         {productDetailRoutes(match)}
-        {featureLoginRoutes(match)}
       </>
     )}
   </Route>
@@ -74,7 +65,6 @@ export const institutionDetailRoutes = ({ path }: Match) => (
         </Route>
         {productDetailRoutes(match)}
         {workOrderCreateRoutes(match)}
-        {featureLoginRoutes(match)}
       </>
     )}
   </Route>
@@ -88,7 +78,6 @@ export const productDetailRoutes = ({ path }: Match) => (
           {match => applyRoutes(match, { folds: true })}
         </Route>
         {workOrderCreateRoutes(match)}
-        {featureLoginRoutes(match)}
       </>
     )}
   </Route>
@@ -98,12 +87,9 @@ export const productDetailRoutes = ({ path }: Match) => (
 export const marketInRoutes = ({ path }: Match) => (
   <Route path={`${path}/marketIn`} component={MarketInPage}>
     {match => (
-      <>
-        <Route path={`${match.path}/myMarketIn`} component={MyMarketInPage}>
-          {({ path }) => <Route path={`${path}/myMarketInDetail/:id`} component={MyMarketInDetailPage} />}
-        </Route>
-        {featureLoginRoutes(match)}
-      </>
+      <Route path={`${match.path}/myMarketIn`} component={MyMarketInPage}>
+        {({ path }) => <Route path={`${path}/myMarketInDetail/:id`} component={MyMarketInDetailPage} />}
+      </Route>
     )}
   </Route>
 )

@@ -1,5 +1,4 @@
 import { profileRoutes } from '@/account/profile/routes'
-import { brandedFeatureLoginRoutes } from '@/account/routes'
 import { mySafeRoutes } from '@/account/security/routes'
 import { accountHomeRoutes } from '@/circle/routes'
 import { myActivityRoutes } from '@/content/activity/routes'
@@ -46,7 +45,6 @@ export const routes: RouteBuilder = ({ match }) => (
     {profileRoutes(match)}
     {mySafeRoutes(match)}
     {accountHomeRoutes(match)}
-    {brandedFeatureLoginRoutes(match)}
     {myInvoiceRoutes(match)}
     {myCouponRoutes(match)}
     {serviceProductListRoutes(match)}

@@ -9,13 +9,17 @@ const inPark = <Module,>(load: () => Promise<Module>) =>
 const my = loadLazyModule(inPark(() => import('@/member/routes')))
 const discover = loadLazyModule(inPark(() => import('@/home/discover/discoverRoutes')))
 const service = loadLazyModule(inPark(() => import('@/home/hall/serviceRoutes')))
-const login = loadLazyModule(withIcons(() => import('@/account/routes')))
+const accountModule = withIcons(() => import('@/account/routes'))
+const login = loadLazyModule(accountModule)
 const recommend = loadLazyModule(withIcons(() => import('@/home/referral/referralRoutes')))
 const agreement = loadLazyModule(withIcons(() => import('@/account/agreementRoutes')))
 const surveyModule = withIcons(() => import('@/survey/routes'))
 const survey = loadLazyModule(inPark(async () => ({ routes: (await surveyModule()).surveyAnonymityRoutes })))
 const surveyForm = loadLazyModule(async () => ({ routes: (await surveyModule()).surveyAnonymityFormRoutes }))
 const surveySuccess = loadLazyModule(async () => ({ routes: (await surveyModule()).surveyAnonymityFormSuccessRoutes }))
+
+/** The sign-in above any other page. */
+export const signIn = loadLazyModule(async () => ({ routes: (await accountModule()).signInAbove }))
 
 /**
  * The top-level paths. Each module is loaded when its path is first entered; the home screen comes with the entry,

@@ -1,4 +1,3 @@
-import { featureLoginRoutes } from '@/account/routes'
 import { lazyPage, Route, type Match, type PublishedPage } from '@/corekit'
 import { marketInRoutes } from '@/market/routes'
 import { certifyRoutes } from '@/member/certify/routes'
@@ -23,7 +22,6 @@ export const spaceDetailRoutes = (match: Match) => (
         {certifyRoutes(match)}
         {workOrderCreateRoutes(match)}
         {applyDetailRoutes(match)}
-        {featureLoginRoutes(match)}
       </>
     )}
   </Route>
@@ -31,11 +29,6 @@ export const spaceDetailRoutes = (match: Match) => (
 
 export const spaceRoutes = (match: Match) => (
   <Route path={`${match.path}/space`} component={SpaceShowcasePage}>
-    {match => (
-      <>
-        {spaceDetailRoutes(match)}
-        {featureLoginRoutes(match)}
-      </>
-    )}
+    {spaceDetailRoutes}
   </Route>
 )

@@ -1,4 +1,3 @@
-import { featureLoginRoutes } from '@/account/routes'
 import { lazyPage, Route, type Match, type PublishedPage } from '@/corekit'
 
 export { default as HotActivityPage } from './HotActivityPage'
@@ -13,15 +12,9 @@ const TalentTrainingPage: PublishedPage = props => (
   <ActivityListPage {...props} title="人才培训" isSortable catalogue="rencpx" />
 )
 
-const detail = (path: string, loginRoutes = featureLoginRoutes) => (
-  <Route path={path} component={ActivityDetailPage}>
-    {loginRoutes}
-  </Route>
-)
+const detail = (path: string) => <Route path={path} component={ActivityDetailPage} />
 
-/** `loginRoutes`: the sign-in that people who want to register meet beneath an activity. */
-export const activityDetailRoutes = (match: Match, loginRoutes = featureLoginRoutes) =>
-  detail(`${match.path}/activityDetail/:id`, loginRoutes)
+export const activityDetailRoutes = (match: Match) => detail(`${match.path}/activityDetail/:id`)
 
 /** Where messages lead: the activity stands in the query as "ID". */
 export const activitySliderRoutes = (match: Match) => detail(`${match.path}/activity/slider`)
@@ -29,7 +22,7 @@ export const activitySliderRoutes = (match: Match) => detail(`${match.path}/acti
 /** Takes a search text as "key". */
 export const activityRoutes = (match: Match) => (
   <Route path={`${match.path}/activity`} component={ParkActivityPage}>
-    {match => activityDetailRoutes(match)}
+    {activityDetailRoutes}
   </Route>
 )
 
@@ -40,8 +33,8 @@ export const myActivityRoutes = (match: Match) => (
   </Route>
 )
 
-export const activityTrainRoutes = (match: Match, loginRoutes = featureLoginRoutes) => (
+export const activityTrainRoutes = (match: Match) => (
   <Route path={`${match.path}/activityTrain`} component={TalentTrainingPage}>
-    {match => activityDetailRoutes(match, loginRoutes)}
+    {activityDetailRoutes}
   </Route>
 )

@@ -1,4 +1,3 @@
-import { featureLoginRoutes } from '@/account/routes'
 import { lazyPage, Route, type Match, type PublishedPage } from '@/corekit'
 import { workOrderCreateRoutes } from '@/workorder/create/routes'
 
@@ -12,12 +11,7 @@ const PolicyInterpretationDetailPage: PublishedPage = props => <PolicyDetailPage
 /** A policy, with the form to ask about it beneath. */
 const detail = (path: string) => (
   <Route path={path} component={PolicyDetailPage}>
-    {match => (
-      <>
-        {workOrderCreateRoutes(match)}
-        {featureLoginRoutes(match)}
-      </>
-    )}
+    {match => <>{workOrderCreateRoutes(match)}</>}
   </Route>
 )
 
@@ -31,11 +25,8 @@ export const policyListRoutes = (match: Match) => (
   <Route path={`${match.path}/policyList`} component={PolicyListPage}>
     {match => (
       <>
-        <Route path={`${match.path}/matching`} component={PolicyMatchingPage}>
-          {featureLoginRoutes}
-        </Route>
+        <Route path={`${match.path}/matching`} component={PolicyMatchingPage} />
         {policyDetailRoutes(match)}
-        {featureLoginRoutes(match)}
         <Route path={`${match.path}/matchsearch`} component={PolicySearchPage}>
           {policyDetailRoutes}
         </Route>
@@ -48,10 +39,6 @@ export const policyListRoutes = (match: Match) => (
 /** The park's explanations of policies. No page leads there. */
 export const policyRoutes = (match: Match) => (
   <Route path={`${match.path}/policy`} component={PolicyInterpretationPage}>
-    {match => (
-      <Route path={`${match.path}/policydetail/:id`} component={PolicyInterpretationDetailPage}>
-        {featureLoginRoutes}
-      </Route>
-    )}
+    {match => <Route path={`${match.path}/policydetail/:id`} component={PolicyInterpretationDetailPage} />}
   </Route>
 )

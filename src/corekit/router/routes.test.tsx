@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { Match } from './match'
 import { matchPath, searchParam } from './match'
-import { Redirect, resolveRoutes, Route, Switch } from './routes'
+import { Redirect, resolveRoutes, Route, Router, Switch } from './routes'
 
 const Page = () => null
 const addresses = (tree: React.ReactNode, pathname: string) =>
@@ -60,4 +60,41 @@ test('a switch takes its first match: also from a fragment, by a test on the par
   expect(resolveRoutes(tree, '/resource/6').routes[0]?.match.params).toEqual({ type: '6' })
   expect(resolveRoutes(tree, '/resource/2').routes[0]?.match.params).toEqual({ kind: '2' })
   expect(resolveRoutes(tree, '/other').redirect).toBe('/index')
+})
+
+test('the sign-in lies above whichever page asks for it, and nowhere else', () => {
+  const signIn = {
+    load: () => undefined,
+    waiting: Page,
+    routes: ({ match }: { match: Match }) => (
+      <Route path={`${match.path}/login`} component={Page}>
+        {({ path }) => <Route path={`${path}/code`} component={Page} />}
+      </Route>
+    ),
+  }
+  const tree = (
+    <Router history={undefined} signIn={signIn}>
+      <Switch>
+        <Route path="/login" component={Page} />
+        <Route path="/file" component={Page}>
+          {({ path }) => (
+            <Switch>
+              <Route path={`${path}/folder/:id/:name`} component={Page} />
+              <Route path={`${path}/:unknown`} component={Page} />
+            </Switch>
+          )}
+        </Route>
+        <Redirect to="/file" />
+      </Switch>
+    </Router>
+  )
+  expect(addresses(tree, '/file/login/code')).toEqual(['/file', '/file/login', '/file/login/code'])
+  expect(addresses(tree, '/file/folder/7/login')).toEqual(['/file', '/file/folder/7/login'])
+  expect(addresses(tree, '/file/folder/7/login/login')).toEqual([
+    '/file',
+    '/file/folder/7/login',
+    '/file/folder/7/login/login',
+  ])
+  expect(addresses(tree, '/login/find')).toEqual(['/login'])
+  expect(resolveRoutes(tree, '/nowhere/login').redirect).toBe('/file')
 })

@@ -30,11 +30,21 @@ export interface ModuleRoutes {
   waiting: RouteComponent
 }
 
+/** By this relative address every page sends people to the sign-in. */
+export const SIGN_IN = 'login'
+
 // Routes are data: the stack reads them and React never draws them.
 export const Route = (_: RouteProps): ReactNode => null
 export const Switch = (_: { children: ReactNode }): ReactNode => null
 export const Redirect = (_: { to: string }): ReactNode => null
-export const Router = (_: { history: unknown; children: ReactNode }): ReactNode => null
+export const Router = (_: RouterProps): ReactNode => null
+
+interface RouterProps {
+  history: unknown
+  /** Gives the sign-in pages above the page that asks for them by the relative address "login", whichever that is. */
+  signIn?: ModuleRoutes
+  children: ReactNode
+}
 
 export interface MatchedRoute {
   key: string
@@ -61,8 +71,11 @@ function collect(node: ReactNode, pathname: string, result: RouteResult): boolea
   if (!isValidElement<{ children?: ReactNode }>(node)) return false
   switch (node.type) {
     case Fragment:
-    case Router:
       return collect(node.props.children, pathname, result)
+    case Router: {
+      const { signIn, children } = node.props as RouterProps
+      return (signIn && collectSignIn(signIn, children, pathname, result)) || collect(children, pathname, result)
+    }
     case Switch:
       return flatten(node.props.children).some(child => collect(child, pathname, result))
     case Redirect:
@@ -73,6 +86,19 @@ function collect(node: ReactNode, pathname: string, result: RouteResult): boolea
     default:
       throw new Error('Only Route, Switch and Redirect stand in a route tree')
   }
+}
+
+/** The last segment of that name counts only right behind the address of a page: a folder may be called so, too. */
+function collectSignIn(signIn: ModuleRoutes, tree: ReactNode, pathname: string, result: RouteResult): boolean {
+  const list = segments(pathname)
+  const at = list.lastIndexOf(SIGN_IN)
+  if (at < 1) return false
+  const asking = `/${list.slice(0, at).join('/')}`
+  const beneath: RouteResult = { routes: [] }
+  collect(tree, asking, beneath)
+  if (!beneath.routes.some(({ match }) => match.url === asking)) return false
+  result.routes.push(...beneath.routes)
+  return collectRoute({ path: asking, component: signIn }, pathname, result)
 }
 
 function flatten(node: ReactNode): ReactNode[] {

@@ -1,4 +1,3 @@
-import { featureLoginRoutes } from '@/account/routes'
 import { accountHomeRoutes, circleAddRoutes, circleDetailRoutes, circleListRoutes, topicRoutes } from '@/circle/routes'
 import { activityDetailRoutes } from '@/content/activity/routes'
 import { policyDetailRoutes, policyListRoutes, policyRoutes } from '@/content/policy/routes'
@@ -20,7 +19,6 @@ export const routes: RouteBuilder = ({ match }) => (
         {circleDetailRoutes(match)}
         {topicRoutes(match)}
         {accountHomeRoutes(match)}
-        {featureLoginRoutes(match)}
         {circleAddRoutes(match)}
         {searchRoutes(match)}
       </>

@@ -1,4 +1,3 @@
-import { brandedFeatureLoginRoutes } from '@/account/routes'
 import { Route, type RouteBuilder } from '@/corekit'
 import { formPreviewRoutes } from '@/flowform/routes'
 import { entryRoutes } from '../entryRoutes'
@@ -10,7 +9,6 @@ export const routes: RouteBuilder = ({ match }) => (
       <>
         {entryRoutes(match)}
         {formPreviewRoutes(match)}
-        {brandedFeatureLoginRoutes(match)}
       </>
     )}
   </Route>

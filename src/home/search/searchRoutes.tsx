@@ -1,4 +1,3 @@
-import { featureLoginRoutes } from '@/account/routes'
 import { positionDetailByTypeRoutes, roomDetailByTypeRoutes } from '@/booking/routes'
 import { circleDetailRoutes, circleListRoutes } from '@/circle/routes'
 import { activityDetailRoutes, activityRoutes } from '@/content/activity/routes'
@@ -30,7 +29,6 @@ export const searchRoutes = (match: Match) => (
         {applyRoutes(match)}
         {notificationRoutes(match)}
         {noticeListRoutes(match)}
-        {featureLoginRoutes(match)}
         <Switch>
           {roomDetailByTypeRoutes(match)}
           {positionDetailByTypeRoutes(match)}

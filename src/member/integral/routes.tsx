@@ -1,5 +1,4 @@
 import { personalInfoRoutes, ProfilePage } from '@/account/profile/routes'
-import { featureLoginRoutes } from '@/account/routes'
 import { SocialAccountPage } from '@/account/security/routes'
 import { positionRoutes, roomRoutes } from '@/booking/routes'
 import { spaceRoutes } from '@/booking/space/routes'
@@ -62,7 +61,6 @@ export const integralRoutes = (match: Match) => (
         {spaceRoutes(match)}
         {articleHomeRoutes(match)}
         {applyDetailRoutes(match, { folds: true })}
-        {featureLoginRoutes(match)}
       </>
     )}
   </Route>

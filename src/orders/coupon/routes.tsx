@@ -1,4 +1,3 @@
-import { featureLoginRoutes } from '@/account/routes'
 import { positionRoutes, roomRoutes } from '@/booking/routes'
 import { ArticleHomePage, articleDetailRoutes } from '@/content/routes'
 import { lazyPage, Route, type Match } from '@/corekit'
@@ -22,7 +21,6 @@ export const couponRoutes = (match: Match) => (
           {articleDetailRoutes}
         </Route>
         {myCouponRoutes(match)}
-        {featureLoginRoutes(match)}
       </>
     )}
   </Route>

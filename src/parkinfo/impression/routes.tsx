@@ -1,4 +1,3 @@
-import { featureLoginRoutes } from '@/account/routes'
 import { spaceDetailRoutes } from '@/booking/space/routes'
 import { lazyPage, Route, type Match, type PublishedPage } from '@/corekit'
 import { applyDetailRoutes } from '@/workorder/apply/routes'
@@ -18,7 +17,6 @@ export const impressionRoutes = (match: Match, { isForPoints }: Options = {}) =>
       <>
         {workOrderCreateRoutes(match)}
         {applyDetailRoutes(match)}
-        {featureLoginRoutes(match)}
         {spaceDetailRoutes(match)}
       </>
     )}

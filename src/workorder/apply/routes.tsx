@@ -1,4 +1,3 @@
-import { featureLoginRoutes } from '@/account/routes'
 import { evaluateRoutes } from '@/components/evaluate/routes'
 import { withAttachPreviewRoute } from '@/components/preview/routes'
 import { lazyPage, Route, Switch, type Match, type PublishedPage } from '@/corekit'
@@ -25,7 +24,7 @@ const ReceivedListPage: PublishedPage = props => <ApplyListPage {...props} isRec
 const ReceivedDetailPage: PublishedPage = props => <ApplyDetailPage {...props} folds isReceived />
 const detailPage = ({ folds = false }: ApplyOptions = {}) => (folds ? FoldingDetailPage : PlainDetailPage)
 
-/** Embedded in a personal page, beneath which `applyRoutes` and a sign-in lie. */
+/** Embedded in a personal page, beneath which `applyRoutes` lie. */
 export const MyApplyPage = lazyPage(() => import('./MyApplyPage'))
 
 /** The person's applications, open at one of the tabs. */
@@ -84,8 +83,4 @@ const detailRoutes = (path: string, options?: ApplyOptions) =>
   })
 
 /** What opens the park's doors for a visitor. */
-export const accessCardRoutes = (match: Match) => (
-  <Route path={`${match.path}/card`} component={AccessCardPage}>
-    {featureLoginRoutes}
-  </Route>
-)
+export const accessCardRoutes = (match: Match) => <Route path={`${match.path}/card`} component={AccessCardPage} />
