@@ -10,5 +10,7 @@ export function signIn(token: TokenAnswer): void {
   oauthMobileService.refreshToken(token, hostSettings.server.auth?.autoRefreshToken)
   localStorage.setItem('userID', String(token.uid))
   void dispatch({ type: 'auth/refresh' })
+  // A form that has outlived the sign-in goes on with it.
+  void dispatch({ type: 'user/getCurrentUser' })
   void prepareScenes()
 }

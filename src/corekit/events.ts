@@ -2,7 +2,10 @@ type Handler = () => void
 
 const handlers = new Map<string, Set<Handler>>()
 
-/** App-wide events: "load", "clearCache", "logout" and whatever features agree on. */
+/**
+ * App-wide events: "load", "clearCache", "logout", "signIn" (the sign-in opens above the page in front) and whatever
+ * features agree on.
+ */
 export const customEvent = {
   emit(name: string): void {
     for (const handler of [...(handlers.get(name) ?? [])]) handler()

@@ -26,6 +26,7 @@ class FileListPage extends ListComponent.Base<'filesmanage'> {
   private readonly folder = this.props.match.params
   private readonly isLibrary = this.folder.fileName === undefined
   override headerContent = this.folder.fileName ?? '文件'
+  override needsSignIn = true
   private readonly hasBar = hostSettings.client.showheader !== false
   /** The search field stands there also where the phone draws the bar. */
   override showheader = true

@@ -11,6 +11,7 @@ import './myjoblist.model'
 /** What has become of the person's applications for jobs. */
 class MyJobPage extends ListComponent.Base<'myjoblist'> {
   override headerContent = '我的招聘'
+  override needsSignIn = true
   override state = { index: 0 }
 
   override componentDidMount() {

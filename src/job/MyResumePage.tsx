@@ -7,6 +7,7 @@ import { resumeSections } from './resumeFields'
 /** The résumé that the person sends to companies. */
 class MyResumePage extends ViewComponent.Base<'myjobdetail'> {
   override headerContent = '我的简历'
+  override needsSignIn = true
 
   override componentDidMount() {
     this.load()

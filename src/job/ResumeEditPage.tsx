@@ -20,6 +20,7 @@ const EARLIEST = '1960-02-01'
 /** Writes the résumé. What is stored must have come before, or a save would make a second one. */
 class ResumeEditPage extends RequestFormPage<'myjobedit'> {
   override headerContent = '我的简历'
+  override needsSignIn = true
   override sentText = '保存成功'
   override sentSeconds = 1
 

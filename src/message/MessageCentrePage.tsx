@@ -11,6 +11,7 @@ const COLORS = [1, 3, 2]
 /** For each kind of message how many are new. */
 class MessageCentrePage extends ViewComponent.Base<'notification'> {
   override headerContent = '消息中心'
+  override needsSignIn = true
 
   override componentDidMount() {
     this.dispatch({ type: 'initPage' })

@@ -12,6 +12,7 @@ class NotificationListPage extends ListComponent.Base<'notification'> {
   private readonly title = this.getSearchParam('title') ?? ''
   private readonly sceneID = this.props.match.params.type ?? ''
   override headerContent = this.title
+  override needsSignIn = true
 
   override componentDidMount() {
     this.load(1)

@@ -5,6 +5,7 @@ import { SurveyFields } from './SurveyFields'
 /** A questionnaire with the person's own answers. */
 class SurveyDetailPage extends ViewComponent.Base<'surveyDetail'> {
   override headerContent = '问卷调查'
+  override needsSignIn = true
 
   override componentDidMount() {
     this.dispatch({ type: 'getSurveyDetail', id: this.props.match.params.id ?? '' })

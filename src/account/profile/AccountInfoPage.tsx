@@ -19,6 +19,7 @@ function mainPosition({ Positions = [] }: AccountEdit) {
 /** The person's account and place in the company. There is no button to save: each change goes out at once. */
 class AccountInfoPage extends ViewComponent.Base<'accountinfo'> {
   override headerContent = '个人信息'
+  override needsSignIn = true
 
   override componentDidMount() {
     this.dispatch({ type: 'getHeadImageAction', fail: () => undefined })
@@ -36,7 +37,7 @@ class AccountInfoPage extends ViewComponent.Base<'accountinfo'> {
 
   override renderBody() {
     const { info, headImage } = this.props.state
-    if (!info) return <ProfileWaiting onSignIn={() => this.goTo('/login')} />
+    if (!info) return <ProfileWaiting />
     const { RealName, Mobile, Email, Gender, Birthday } = info.Account
     const { UnitName, DeptName, PositionName } = mainPosition(info) ?? {}
     return (

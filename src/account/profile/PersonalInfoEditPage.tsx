@@ -14,6 +14,7 @@ import './profile.css'
 class PersonalInfoEditPage extends ViewComponent.Base<'accountEdit', 'user'> {
   static override readonly isFurtherStep = true
   override headerContent = '个人信息编辑'
+  override needsSignIn = true
   override state: { change: Profile } = { change: {} }
   private avatar: Promise<FormData | undefined> | undefined
 
@@ -46,7 +47,7 @@ class PersonalInfoEditPage extends ViewComponent.Base<'accountEdit', 'user'> {
   override renderBody() {
     const { profile } = this
     const { account, RealNameedit } = profile
-    if (!account) return <ProfileWaiting onSignIn={() => this.goTo('/login')} />
+    if (!account) return <ProfileWaiting />
     return (
       <List mode="card">
         <AvatarRow path={this.props.user.avatar?.Image} onChoose={avatar => (this.avatar = avatar)} />

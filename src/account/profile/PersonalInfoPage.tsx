@@ -17,6 +17,7 @@ const renderRow = (label: string, value: string | undefined) => (
 /** All that the park knows of the person, to read. */
 class PersonalInfoPage extends ViewComponent.Base<'accountEdit', 'user' | 'member'> {
   override headerContent = '个人信息'
+  override needsSignIn = true
 
   override componentDidMount() {
     this.load()
@@ -48,7 +49,7 @@ class PersonalInfoPage extends ViewComponent.Base<'accountEdit', 'user' | 'membe
   override renderBody() {
     const { state, user } = this.props
     const { account } = state
-    if (!account) return <ProfileWaiting onSignIn={() => this.goTo('/login')} />
+    if (!account) return <ProfileWaiting />
     return (
       <>
         <div className="personal-head">

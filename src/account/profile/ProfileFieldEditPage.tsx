@@ -12,6 +12,7 @@ class ProfileFieldEditPage extends ViewComponent.Base<'accountEdit'> {
   static override readonly isFurtherStep = true
   private readonly label = this.props.match.params.name ?? ''
   override headerContent = this.label
+  override needsSignIn = true
   private readonly text = texts[this.props.match.params.type ?? '']
   private readonly row = createRef<InputRowRef>()
   /** Nothing until something was typed: opened by its address, the page comes before the profile is there. */

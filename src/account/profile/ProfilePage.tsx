@@ -12,6 +12,7 @@ import { ProfileWaiting } from './ProfileWaiting'
 /** What people tell about themselves. Choices are saved as they are made, texts on a page of their own. */
 class ProfilePage extends ViewComponent.Base<'accountEdit', 'user'> {
   override headerContent = '个人资料'
+  override needsSignIn = true
   override barShadow = 'theme-white' as const
   override state = { isChoosingInterests: false }
   /** A choice couldn't be saved: it goes with the next one, or when the page is left. */
@@ -77,7 +78,7 @@ class ProfilePage extends ViewComponent.Base<'accountEdit', 'user'> {
   override renderBody() {
     const { state, user } = this.props
     const { account } = state
-    if (!account) return <ProfileWaiting onSignIn={() => this.goTo('/login')} />
+    if (!account) return <ProfileWaiting />
     return (
       <>
         <List mode="card">

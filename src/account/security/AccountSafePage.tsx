@@ -12,6 +12,7 @@ interface Options {
 /** The ways to the mobile number, the password and the social accounts. */
 class AccountSafePage extends ViewComponent.Base<never, 'user', Options> {
   override headerContent = '账号与安全'
+  override needsSignIn = true
   override state = { isLocked: Number(gusture.isGusture) === 1 }
 
   override componentDidMount() {

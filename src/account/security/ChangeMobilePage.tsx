@@ -12,6 +12,7 @@ import './security.css'
 /** Moves the account to another mobile number. */
 class ChangeMobilePage extends ViewComponent.Base<'accountMobile', 'user'> {
   override headerContent = '换绑手机'
+  override needsSignIn = true
   override bodyClass = 'white-bg'
   private isChanged = false
 

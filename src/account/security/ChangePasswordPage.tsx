@@ -21,6 +21,7 @@ interface Options {
  */
 class ChangePasswordPage extends ViewComponent.Base<'pwd', never, Options> {
   private readonly isSignedIn = this.props.match.params.type === 'Auth'
+  override needsSignIn = this.isSignedIn
   private isChanged = false
   override headerContent = this.isSignedIn ? '修改密码' : this.props.isClassic ? '找回密码' : ''
   override bodyClass = this.props.isClassic ? '' : 'white-bg'

@@ -1,8 +1,7 @@
 import { List } from 'antd-mobile'
 import { Icon } from '@/components/icon/Icon'
-import { alert, isAuth, loginType, Row, setEventWithLabel, template, toast, ViewComponent } from '@/corekit'
+import { alert, loginType, Row, setEventWithLabel, template, toast, ViewComponent } from '@/corekit'
 import type { LoginType, PageProps } from '@/corekit'
-import { SignInFirst } from '../profile/ProfileWaiting'
 import './accountBindMobile.model'
 import { networks } from './networks'
 import { takeCode } from './socialAuthorisation'
@@ -13,24 +12,15 @@ const confirm = (title: string, onPress: () => void) => alert(title, '', [{ text
 class SocialAccountPage extends ViewComponent.Base<'accountBindMobile'> {
   override showloading = false
   override headerContent = '社交账号'
-
-  private isAsked = false
+  override needsSignIn = true
 
   override componentDidMount() {
-    this.load()
+    this.dispatch({ type: 'accountAccess' })
     this.bindAuthorised()
   }
 
   override componentDidUpdate(before: PageProps<'accountBindMobile'>) {
-    // Another tab may have signed in.
-    this.load()
     if (before.location !== this.props.location) this.bindAuthorised()
-  }
-
-  private load() {
-    if (this.isAsked || !isAuth()) return
-    this.isAsked = true
-    this.dispatch({ type: 'accountAccess' })
   }
 
   /** After an authorisation its code comes in the address. */
@@ -55,7 +45,6 @@ class SocialAccountPage extends ViewComponent.Base<'accountBindMobile'> {
   }
 
   override renderBody() {
-    if (!isAuth()) return <SignInFirst onSignIn={() => this.goTo('/login')} />
     return <List mode="card">{Object.values(loginType).map(network => this.renderNetwork(network))}</List>
   }
 

@@ -5,12 +5,10 @@ import {
   DatePicker,
   formatDate,
   InputRow,
-  isAuth,
   ListPlaceholder,
   NoData,
   Row,
   setEventWithLabel,
-  StateView,
   template,
   toast,
   ViewComponent,
@@ -40,30 +38,20 @@ type FormState = StateOf<'positionorder'>
 /** Books work stations or an advertising space: how many, for which days, for whom. */
 class PositionOrderPage extends ViewComponent.Base<'positionorder', never, PositionOrderProps> {
   override headerContent = () => `${resourceTypeName(this.kind)}预订`
+  override needsSignIn = 'at once' as const
   override barShadow = 'theme-white' as const
   /** The order that waits for its payment. */
   override state: { order?: ResourceOrder } = {}
-  private isAsked = false
   /** Opened from an order, which lies beneath. */
   private readonly isReorder = this.getSearchParam('startDate') !== undefined
 
   override componentDidMount() {
-    if (isAuth()) this.load()
-    else if (this.isInFront) this.goTo('login')
-  }
-
-  override componentDidUpdate() {
-    if (!this.isAsked && isAuth()) this.load()
+    this.dispatch({ type: 'initPage', data: this.booked, dayPriceType: Number(this.props.match.params.dayPriceType) })
+    if (this.props.discounts) this.dispatch({ type: 'initDiscounts' })
   }
 
   /** Points may have been spent, or turned out to be too few. */
   override refresh() {
-    if (this.isAsked && this.props.discounts) this.dispatch({ type: 'initDiscounts' })
-  }
-
-  load() {
-    this.isAsked = true
-    this.dispatch({ type: 'initPage', data: this.booked, dayPriceType: Number(this.props.match.params.dayPriceType) })
     if (this.props.discounts) this.dispatch({ type: 'initDiscounts' })
   }
 
@@ -129,9 +117,6 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
   override renderBody() {
     const { state, discounts } = this.props
     const { detail } = state
-    if (!isAuth()) {
-      return <StateView kind="empty" text="登录后才能预订" action="登录" onAction={() => this.goTo('login')} />
-    }
     if (detail === undefined) return <ListPlaceholder />
     if (!detail) return <NoData text="该资源暂不可预订" />
     const change = (data: Partial<FormState>) => this.input(data)

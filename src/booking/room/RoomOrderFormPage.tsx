@@ -1,6 +1,6 @@
 import { PriceTable } from '@/components/priceTable/PriceTable'
 import { resourceTypeName } from '@/components/resource/kinds'
-import { Button, formatDate, isAuth, setEventWithLabel, template, toast, ViewComponent, type StateOf } from '@/corekit'
+import { Button, formatDate, setEventWithLabel, template, toast, ViewComponent, type StateOf } from '@/corekit'
 import { InvoiceBlock, PayWaySheet } from '@/orders/routes'
 import type { ResourceOrder } from '@/services/resource'
 import { BookerForm } from '../BookerForm'
@@ -27,17 +27,13 @@ interface RoomOrderFormProps {
 class RoomOrderFormPage extends ViewComponent.Base<'roomorder', never, RoomOrderFormProps> {
   static override readonly isFurtherStep = true
   override headerContent = () => `${resourceTypeName(this.kind)}预订`
+  override needsSignIn = 'at once' as const
   /** The order that waits for its payment. */
   override state: { order?: ResourceOrder } = {}
-  private isAsked = false
 
   override componentDidMount() {
-    if (isAuth()) this.load()
-    else if (this.isInFront) this.goTo('login')
-  }
-
-  override componentDidUpdate() {
-    if (!this.isAsked && isAuth()) this.load()
+    this.dispatch({ type: 'initPageDetail' })
+    if (this.props.discounts) this.dispatch({ type: 'initDiscounts' })
   }
 
   /** The state stays with the slots beneath, but the next order starts without coupons. */
@@ -47,12 +43,6 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder', never, RoomOrder
 
   /** Points may have been spent, or turned out to be too few. */
   override refresh() {
-    if (this.isAsked && this.props.discounts) this.dispatch({ type: 'initDiscounts' })
-  }
-
-  load() {
-    this.isAsked = true
-    this.dispatch({ type: 'initPageDetail' })
     if (this.props.discounts) this.dispatch({ type: 'initDiscounts' })
   }
 

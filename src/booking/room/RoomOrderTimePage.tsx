@@ -11,7 +11,6 @@ import {
   DatePicker,
   formatDate,
   history,
-  isAuth,
   ListPlaceholder,
   Row,
   StateView,
@@ -37,8 +36,7 @@ const MINUTE = 60 * 1000
 /** Choosing the half hours of one day, and the services that go with them. */
 class RoomOrderTimePage extends ViewComponent.Base<'roomorder'> {
   override headerContent = () => `${resourceTypeName(this.resourceType)}预订`
-
-  private isAsked = false
+  override needsSignIn = 'at once' as const
   /** The member and the room that have been checked. */
   private checked = ''
   private clock: ReturnType<typeof setInterval> | undefined
@@ -46,12 +44,10 @@ class RoomOrderTimePage extends ViewComponent.Base<'roomorder'> {
   override componentDidMount() {
     // Half hours begin while the page is open, and at midnight another day is today.
     this.clock = setInterval(() => this.forceUpdate(), MINUTE)
-    if (isAuth()) this.load()
-    else if (this.isInFront) this.goTo('login')
+    this.dispatch({ type: 'initPage', data: this.data })
   }
 
   override componentDidUpdate() {
-    if (!this.isAsked && isAuth()) this.load()
     this.checkCertify()
     // Back from the form, or gone from it before the answer came.
     if (this.props.state.placed && this.isInFront) {
@@ -74,11 +70,6 @@ class RoomOrderTimePage extends ViewComponent.Base<'roomorder'> {
 
   get data() {
     return { detailid: this.props.match.params.detailid ?? '', resourceType: this.resourceType }
-  }
-
-  load() {
-    this.isAsked = true
-    this.dispatch({ type: 'initPage', data: this.data })
   }
 
   checkCertify() {
@@ -186,9 +177,6 @@ class RoomOrderTimePage extends ViewComponent.Base<'roomorder'> {
 
   override renderBody() {
     const { roomdetail } = this.props.state
-    if (!isAuth()) {
-      return <StateView kind="empty" text="登录后即可预订" action="去登录" onAction={() => this.goTo('login')} />
-    }
     if (!roomdetail) return <ListPlaceholder />
     const { MeetingRoom = {}, Resource, TimePrice = [] } = roomdetail
     const { ContactPerson, ContactTel, TagList = [] } = MeetingRoom

@@ -9,6 +9,7 @@ import { MessengerMenus } from '@/components/share/MessengerMenus'
 import { TrackingEvents } from '@/components/tracking'
 import {
   ImageAuto,
+  isAnonymous,
   ListPlaceholder,
   NoData,
   pageAddress,
@@ -102,6 +103,8 @@ class SpaceDetailPage extends ViewComponent.Base<'spacedetail'> {
   async openRoom({ ID, ResourceID, RoomTypeID, DayPriceType }: SpaceRoom) {
     const kind = KINDS.find(({ type }) => type === RoomTypeID)
     if (!kind || this.state.waiting === ID) return
+    // Who is certified, and who could be, is known only then.
+    if (isAnonymous() && !checkCertifyAccess.isFree(kind.feature)) return this.goTo('login')
     const isWanted = () => this.state.waiting === ID && this.isInFront
     const certify = () => this.goTo('certify')
     this.setState({ waiting: ID })

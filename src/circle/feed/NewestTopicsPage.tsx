@@ -1,7 +1,7 @@
 import { createRef } from 'react'
 import { Icon } from '@/components/icon/Icon'
 import { TrackingEvents } from '@/components/tracking'
-import { ListComponent, Popover, setEventWithLabel, template, type PageProps } from '@/corekit'
+import { isAnonymous, ListComponent, Popover, setEventWithLabel, template, type PageProps } from '@/corekit'
 import type { Topic } from '@/services/interactive'
 import { FeedPost } from '../post/FeedPost'
 import { PostPlaceholder } from '../post/PostPlaceholder'
@@ -65,7 +65,7 @@ class NewestTopicsPage extends ListComponent.Base<'Newesttopicdetails', 'user', 
     return (
       <>
         {this.renderFilter()}
-        {this.getListView()}
+        {this.props.state.IsFollow && isAnonymous() ? this.renderSignInOffer() : this.getListView()}
         <div className="circle-add-room" />
       </>
     )

@@ -11,6 +11,7 @@ import SelectCirclePage from './SelectCirclePage'
 /** A post with its pictures, for one of the circles that the person has joined, or for none. */
 class CircleAddPage extends RequestFormPage<'circleAdd'> {
   override headerContent = '发表动态'
+  override needsSignIn = true
   override submitText = '确定发布'
   override sentText = '提交成功'
   override sentSeconds = 1.5

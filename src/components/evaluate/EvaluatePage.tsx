@@ -11,6 +11,7 @@ const ORDER = '1'
 /** Stars, tags and a text for a booked room or a finished work order. */
 class EvaluatePage extends ViewComponent.Base<'evaluate', 'user'> {
   override headerContent = '评价'
+  override needsSignIn = true
 
   override componentDidMount() {
     // Without tags the evaluation is stars and a text.

@@ -10,6 +10,7 @@ import './myActivity.model'
 /** What the person has registered for. */
 class MyActivityPage extends ListComponent.Base<'myActivity'> {
   override headerContent = '我的活动'
+  override needsSignIn = true
   override barShadow = 'theme-white' as const
 
   override componentDidMount() {

@@ -1,5 +1,6 @@
 import { Button as KitButton, type ButtonProps as KitButtonProps } from 'antd-mobile'
-import { useRef, useState, type ReactNode } from 'react'
+import { useEffect, useRef, useState, type ReactNode } from 'react'
+import { waitAtButton } from '../waiting'
 
 export interface ButtonProps extends Omit<KitButtonProps, 'onClick' | 'loading' | 'loadingText'> {
   /** While what it returns is under way, the button is inert. */
@@ -15,6 +16,7 @@ const isThenable = (value: unknown): value is PromiseLike<unknown> =>
 /** A button whose write can't be started twice. */
 export function Button({ onClick, busyText, loading = false, ...props }: ButtonProps) {
   const [isBusy, setBusy] = useState(false)
+  useEffect(() => (isBusy ? waitAtButton() : undefined), [isBusy])
   // A second tap may come before the disabled button is drawn.
   const isTaken = useRef(false)
 

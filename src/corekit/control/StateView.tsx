@@ -1,5 +1,6 @@
 import { Button } from 'antd-mobile'
 import type { ReactNode } from 'react'
+import { waitAtButton } from '../waiting'
 import './state-view.css'
 
 interface StateViewProps {
@@ -28,8 +29,15 @@ const DRAWINGS = {
 }
 const COLORS = { empty: 'color-0', failed: 'color-7' }
 
+/** Milliseconds for which a further try counts as waited for. */
+const PATIENCE = 10_000
+
 /** What a page or list shows in place of data: nothing there, or failed. */
 export function StateView({ kind, text, action, onAction }: StateViewProps) {
+  const press = () => {
+    if (kind === 'failed') setTimeout(waitAtButton(), PATIENCE)
+    onAction?.()
+  }
   return (
     <div className={`state-view ${COLORS[kind]}`} role={kind === 'failed' ? 'alert' : undefined}>
       <span className="state-view-mark">
@@ -39,7 +47,7 @@ export function StateView({ kind, text, action, onAction }: StateViewProps) {
       </span>
       <p>{text}</p>
       {action && (
-        <Button color="primary" fill="outline" onClick={onAction}>
+        <Button color="primary" fill="outline" onClick={press}>
           {action}
         </Button>
       )}

@@ -13,6 +13,8 @@ export interface Credentials {
 /** Name and password for signing in again. They live in this variable alone: never in storage, logs or analytics. */
 let credentials: Credentials | undefined
 
+export const signInEnded = () => new ServiceError('登录已失效，请重新登录', { status: 401 })
+
 /** The renewal under way, which all requests that need it wait for. */
 let renewal: { of: string; end: Promise<void> } | undefined
 
@@ -63,11 +65,18 @@ export async function withToken<T>(write: boolean, send: (authorization?: string
   try {
     return await send(authorization(record))
   } catch (error) {
-    if (!record || !(error instanceof ServiceError) || error.status !== 401) throw error
+    if (!record || !isRefusal(error)) throw error
     await renew(record)
-    return send(authorization(successor(record, write)))
+    const next = successor(record, write)
+    if (next) return send(authorization(next))
+    // Whoever isn't let in without a name had one a moment ago.
+    return send().catch((error: unknown) => {
+      throw isRefusal(error) ? signInEnded() : error
+    })
   }
 }
+
+const isRefusal = (error: unknown) => error instanceof ServiceError && error.status === 401
 
 /**
  * The record to go on with after a wait, in which the person may have signed out or another one in. No request goes
@@ -76,7 +85,7 @@ export async function withToken<T>(write: boolean, send: (authorization?: string
 function successor(owner: TokenRecord, write: boolean): TokenRecord | undefined {
   const record = readToken()
   if (record ? record.answer.uid === owner.answer.uid : !write) return record
-  throw new ServiceError('登录已失效，请重新登录', { status: 401 })
+  throw signInEnded()
 }
 
 /** Ends when the record is renewed or the person signed out; rejects when the server gave no answer. */

@@ -1,5 +1,7 @@
+import { customEvent } from '../events'
+import { isWaiting } from '../waiting'
 import { checkPath, getRootUrl, join } from './address'
-import { withToken } from './authProvider'
+import { isAnonymous, withToken } from './authProvider'
 import type { PagedResult } from './paging'
 import { RequestParams, resolveRequestParams, type RequestOptions } from './requestParams'
 import { saysTheSame } from './saysTheSame'
@@ -123,6 +125,8 @@ export class HttpService<Row = unknown> {
       return await (isWaitedFor ? sendWrite(`${method} ${path}`, request, lookUp as LookUp<T> | undefined) : request())
     } catch (error) {
       if (!(error instanceof ServiceError)) throw error
+      // Whoever only reads isn't disturbed.
+      if (error.status === 401 && isAnonymous() && (write || isWaiting())) customEvent.emit('signIn')
       throw new ServiceError(error.errmsg, { status: error.status, write, silent })
     }
   }

@@ -1,5 +1,6 @@
 import { getDate } from '../format/date'
 import { toast } from '../overlay/toast'
+import { signInEnded } from './authProvider'
 import { ServiceError } from './serviceError'
 
 /**
@@ -39,8 +40,13 @@ const maybeSent = (place: string | undefined) =>
 type Watcher = () => (isSurprising: boolean) => void
 
 let watch: Watcher = () => () => undefined
+let hasLostPerson = () => false
 
-export const watchWrites = (watcher: Watcher): void => void (watch = watcher)
+/** `isNobodys`: whether the page that writes belongs to somebody who isn't signed in any more. */
+export function watchWrites(watcher: Watcher, isNobodys: () => boolean): void {
+  watch = watcher
+  hasLostPerson = isNobodys
+}
 
 /** Tells of several requests as of one write. */
 export const beginWrite: Watcher = () => watch()
@@ -57,6 +63,8 @@ function idOf(answer: unknown): unknown {
  * lost, what the server has made counts as the answer; when none comes, people are told where to look.
  */
 export async function sendWrite<T>(kind: string, send: () => Promise<T>, lookUp?: LookUp<T>): Promise<T> {
+  // What a person has begun is written in that person's name or not at all.
+  if (hasLostPerson()) throw signInEnded()
   const end = watch()
   try {
     const answer = await sendOnce(kind, send, lookUp)

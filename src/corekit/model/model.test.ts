@@ -153,7 +153,7 @@ test('a failed read is told to the page that asked, with the action that it disp
   const root = { type: 'form/outer', inner: { type: 'send', cause: new ServiceError('读不到') } }
   await Promise.resolve(dispatchFrom({ isOpen: true, readFailed }, root)).catch(() => undefined)
   await settle()
-  expect(readFailed).toHaveBeenCalledExactlyOnceWith('读不到', root)
+  expect(readFailed).toHaveBeenCalledExactlyOnceWith(root.inner.cause, root)
   expect(fail).not.toHaveBeenCalled()
 })
 

@@ -12,7 +12,7 @@ export interface Caller {
   /** Whether it may still navigate: a closed page must not. */
   readonly isOpen: boolean
   /** Told that something it asked for couldn't be read, when no callback took the failure. */
-  readFailed(errmsg: string, action: AnyAction): void
+  readFailed(error: ServiceError, action: AnyAction): void
 }
 
 interface Start {
@@ -106,7 +106,7 @@ function tell(error: unknown, start: Start): void {
     const errmsg = messageOf(error)
     if (errmsg) toast.fail(errmsg)
     else toast.hide()
-  } else if (isService) start.caller?.readFailed(error.errmsg, start.root)
+  } else if (isService) start.caller?.readFailed(error, start.root)
   // A cancelled payment or share rejects with no error; anything else is a fault of ours and goes to the console.
   if (!isService && error instanceof Error) throw error
 }

@@ -58,7 +58,7 @@ export abstract class ListBase<
         rowsAtATime={this.pagesize}
         scroll={scroll}
         failure={this.failureText}
-        onRetry={() => (this.failureText ? this.retry() : this.reload())}
+        remedy={this.remedy}
         canPull={this.canPull}
         onPull={() => this.load(1)}
         onEnd={() => this.load((this.rows?.CurrentPage ?? 0) + 1)}
@@ -72,6 +72,11 @@ export abstract class ListBase<
 
   override renderBody(): ReactNode {
     return this.getListView()
+  }
+
+  /** A failed refresh isn't known as the page's failure while there are rows. */
+  protected override get remedy() {
+    return this.failureText ? super.remedy : { action: '重新加载', onAction: () => this.reload() }
   }
 
   /** A failed list says so in its own place, beneath the page's tabs or search. */

@@ -24,8 +24,10 @@ interface ListViewProps {
   isMiddle: boolean
   rowsAtATime: number
   scroll: HTMLElement | null | undefined
+  /** What the latest failure says. */
   failure: string | undefined
-  onRetry: () => void
+  /** The button that helps against it. */
+  remedy: { action: string; onAction: () => void }
   canPull: boolean
   onPull: () => unknown
   onEnd: () => unknown
@@ -51,8 +53,7 @@ export function ListView({ list, drawing, renderRow, rowsAtATime, ...props }: Li
       const keys = keysOf(shown)
       return shown.map((row, i) => <ListRow key={keys[i]} {...{ row, index: i, drawing, renderRow }} />)
     }
-    if (props.failure)
-      return <StateView kind="failed" text={props.failure} action="重新加载" onAction={props.onRetry} />
+    if (props.failure) return <StateView kind="failed" text={props.failure} {...props.remedy} />
     return isWaiting ? props.placeholder : <StateView kind="empty" text={props.emptyText} />
   }
 
@@ -61,7 +62,7 @@ export function ListView({ list, drawing, renderRow, rowsAtATime, ...props }: Li
       <PullToRefresh disabled={!props.canPull} onRefresh={() => props.onPull() as Promise<void>}>
         {content()}
         {shown?.length && (props.failure || list?.hasFailed) ? (
-          <button type="button" className="list-view-retry" onClick={props.onRetry}>
+          <button type="button" className="list-view-retry" onClick={props.remedy.onAction}>
             加载失败，点击重试
           </button>
         ) : null}

@@ -1,6 +1,9 @@
 import { Component, type ContextType, type ReactNode } from 'react'
 import { BusyCard } from '../control/BusyCard'
 import { StateView } from '../control/StateView'
+import { customEvent } from '../events'
+import { isAnonymous } from '../http/authProvider'
+import type { ServiceError } from '../http/serviceError'
 import type { Instance, Scope } from '../model/instance'
 import { borrow, hold } from '../model/registry'
 import { run, type Caller } from '../model/run'
@@ -23,6 +26,16 @@ export type PageProps<N extends Namespace, Others extends Namespace = never, Own
 } & { readonly [O in Others]: StateOf<O> }
 
 type Title = ReactNode | (() => ReactNode)
+
+/** What couldn't be read, and by which actions it is asked for again. */
+interface Failure {
+  errmsg: string
+  /** Whether nothing but a sign-in helps. */
+  isNobodys: boolean
+  actions: Map<string, AnyAction>
+}
+
+const openSignIn = () => customEvent.emit('signIn')
 
 /** How much of a bar's shadow each scrolled pixel brings, and its most. */
 const SHADOW_PER_PIXEL = 0.001
@@ -52,6 +65,11 @@ export abstract class PageBase<
   bodyClass = ''
   /** Whether the bar's shadow grows while the page is scrolled: always, or with the white theme alone. */
   barShadow: boolean | 'theme-white' = false
+  /**
+   * For what belongs to the signed-in person: nobody else gets more than the way to the sign-in, which may open at once.
+   * The page begins when there is somebody, and keeps what it holds if the sign-in ends.
+   */
+  needsSignIn: boolean | 'at once' = false
 
   /**
    * Another one for each redrawing except that for a new address alone, which reaches every opened page. A long list
@@ -59,9 +77,10 @@ export abstract class PageBase<
    */
   protected drawing: object = {}
   private isMounted = false
+  private hasBegun = false
   private instance: Instance | undefined
-  private failure: { errmsg: string; actions: Map<string, AnyAction> } | undefined
-  private offered: ContextType<typeof FailureContext> = { retry: () => this.retry() }
+  private failure: Failure | undefined
+  private offered: ContextType<typeof FailureContext> = {}
   private frame: HTMLElement | null = null
   private scroller: HTMLElement | null = null
   private readonly caller: Caller
@@ -77,7 +96,7 @@ export abstract class PageBase<
       get scope() {
         return scope()
       },
-      readFailed: (errmsg, action) => this.readFailed(errmsg, action),
+      readFailed: (error, action) => this.readFailed(error, action),
     }
     this.wrapLifeCycle()
   }
@@ -223,7 +242,9 @@ export abstract class PageBase<
 
   override render(): ReactNode {
     const { isEmbedded } = this.context ?? {}
+    const { isNobodys } = this
     if (isEmbedded) {
+      if (isNobodys) return this.renderSignInOffer()
       return (
         <FailureContext value={this.offer}>
           {this.renderBody()}
@@ -236,27 +257,46 @@ export abstract class PageBase<
       <div className="page" ref={this.setFrame}>
         {this.showheader !== false && (
           <TitleContext value={this.showheader ?? hostSettings.client.showheader !== false}>
-            <header className="page-head">{this.renderHeader()}</header>
+            <header className="page-head">{isNobodys ? this.renderBareHeader() : this.renderHeader()}</header>
           </TitleContext>
         )}
         <main className={`page-body ${this.scrollable ? '' : 'is-still'} ${this.bodyClass}`} ref={this.setScroller}>
           {/* Drawn in a component of its own, so that a fault there leaves bar and footer usable. */}
           <Boundary>
             <FailureContext value={this.offer}>
-              <Draw content={() => this.renderFailure() ?? this.renderBody()} />
+              <Draw
+                content={() => (isNobodys ? this.renderSignInOffer() : (this.renderFailure() ?? this.renderBody()))}
+              />
             </FailureContext>
           </Boundary>
         </main>
-        <footer className="page-foot">{this.renderFooter()}</footer>
+        <footer className="page-foot">{!isNobodys && this.renderFooter()}</footer>
         {isBusy && this.renderLoading()}
       </div>
     )
   }
 
+  /** In place of what belongs to the signed-in person, while there is none. */
+  protected renderSignInOffer(): ReactNode {
+    return <StateView kind="empty" text="请先登录" action="登录" onAction={openSignIn} />
+  }
+
+  /** The title and the way back, without what the page offers in its bar. */
+  private renderBareHeader(): ReactNode {
+    return <NavigationBar left={this.renderHeaderLeft()}>{this.renderHeaderContent()}</NavigationBar>
+  }
+
   /** In place of the body, when nothing could be loaded yet. */
   protected renderFailure(): ReactNode | undefined {
     if (!this.failure || this.hasContent()) return undefined
-    return <StateView kind="failed" text={this.failure.errmsg} action="重新加载" onAction={() => this.retry()} />
+    return <StateView kind="failed" text={this.failure.errmsg} {...this.remedy} />
+  }
+
+  /** The button below a failure. */
+  protected get remedy() {
+    return this.failure?.isNobodys
+      ? { action: '登录', onAction: openSignIn }
+      : { action: '重新加载', onAction: () => this.retry() }
   }
 
   /** Whether the page has something to show. One whose records come side by side says which of them it can't do without. */
@@ -265,8 +305,8 @@ export abstract class PageBase<
   }
 
   /** Something that the page asked for couldn't be read. */
-  protected readFailed(errmsg: string, action: AnyAction): void {
-    this.failure ??= { errmsg, actions: new Map() }
+  protected readFailed({ errmsg, status }: ServiceError, action: AnyAction): void {
+    this.failure ??= { errmsg, isNobodys: status === 401 && isAnonymous(), actions: new Map() }
     this.failure.actions.set(action.type, action)
     if (this.isMounted) this.forceUpdate()
   }
@@ -274,7 +314,7 @@ export abstract class PageBase<
   /** The same object as long as it says the same. */
   private get offer(): ContextType<typeof FailureContext> {
     const text = this.failure?.errmsg
-    if (text !== this.offered.text) this.offered = { ...this.offered, text }
+    if (text !== this.offered.text) this.offered = { text, ...this.remedy }
     return this.offered
   }
 
@@ -289,6 +329,10 @@ export abstract class PageBase<
   }
 
   // ---- How the layer keeps it
+
+  private get isNobodys(): boolean {
+    return this.needsSignIn !== false && !this.hasBegun && isAnonymous()
+  }
 
   private get ownInstance(): Instance | undefined {
     if (!this.namespace) return undefined
@@ -306,19 +350,29 @@ export abstract class PageBase<
     const didUpdate = this.componentDidUpdate.bind(this)
     const willUnmount = this.componentWillUnmount.bind(this)
     const refresh = () => this.refresh()
-    this.componentDidMount = () => {
-      this.isMounted = true
+    const begin = () => {
+      this.hasBegun = true
       this.context?.layer.refreshers.add(refresh)
       if (this.context && !this.context.isEmbedded) this.context.layer.onBackKey = () => this.onBackKey()
       didMount()
     }
+    this.componentDidMount = () => {
+      this.isMounted = true
+      if (!this.isNobodys) begin()
+      else if (this.needsSignIn === 'at once' && this.isInFront) openSignIn()
+    }
     this.componentDidUpdate = before => {
+      if (!this.hasBegun) return this.isNobodys ? undefined : begin()
+      if (this.failure?.isNobodys && !isAnonymous()) {
+        this.failure.isNobodys = false
+        this.retry()
+      }
       const { location }: { location: Location } = this.props
       if (before.location.pathname !== location.pathname && this.isInFront) this.onReturn(before.location)
       didUpdate(before)
     }
     this.componentWillUnmount = () => {
-      willUnmount()
+      if (!this.isNobodys) willUnmount()
       this.context?.layer.refreshers.delete(refresh)
       this.isMounted = false
     }

@@ -17,7 +17,7 @@ interface RouteComponentProps {
 export function PageStack() {
   const { pages, location } = useSyncExternalStore(pageStack.subscribe, pageStack.get)
   return pages.map((page, i) => (
-    <PageLayer key={page.key} page={page} location={location} isCovered={i < pages.length - 1} />
+    <PageLayer key={page.layer.id} page={page} location={location} isCovered={i < pages.length - 1} />
   ))
 }
 

@@ -5,7 +5,7 @@ import { ListPlaceholder } from './ListView'
 
 /** A part of a page that is still to come: grey shapes, or, when it couldn't be read, why, and another try. */
 export function Pending({ rows = 3 }: { rows?: number }) {
-  const { text, retry } = useContext(FailureContext)
+  const { text, ...remedy } = useContext(FailureContext)
   if (!text) return <ListPlaceholder rows={rows} />
-  return <StateView kind="failed" text={text} action="重新加载" onAction={retry} />
+  return <StateView kind="failed" text={text} {...remedy} />
 }

@@ -5,6 +5,9 @@ import type { AttachGroups } from './attachGroups'
 
 /** One opened page of the stack, as the components within it see it. */
 export interface Layer {
+  readonly id: number
+  /** Whom it has been opened for, or who has signed in since. */
+  person?: string | number
   readonly scope: Scope
   readonly attachments: AttachGroups
   /** What its page and those embedded there do to show what holds now. */
@@ -30,8 +33,8 @@ interface PageContextValue {
 
 export const PageContext = createContext<PageContextValue | null>(null)
 
-/** What the page around couldn't read, if anything, for the parts that still wait for it. */
-export const FailureContext = createContext<{ text?: string; retry: () => void }>({ retry: () => undefined })
+/** What the page around couldn't read, if anything, for the parts that still wait for it, and the button that helps. */
+export const FailureContext = createContext<{ text?: string; action?: string; onAction?: () => void }>({})
 
 /** False in a bar whose title the phone draws. */
 export const TitleContext = createContext(true)

@@ -1,11 +1,14 @@
 import type { ReactNode } from 'react'
+import { customEvent } from '../events'
+import { getToken, isAnonymous } from '../http/authProvider'
 import { watchWrites } from '../http/sending'
 import { Scope } from '../model/instance'
 import { setOpenScopes } from '../model/scope'
 import { AttachGroups } from '../page/attachGroups'
 import type { Layer } from '../page/context'
 import { history, type Location } from './history'
-import { resolveRoutes, type MatchedRoute } from './routes'
+import { segments } from './match'
+import { resolveRoutes, SIGN_IN, type MatchedRoute } from './routes'
 
 /** A matched route with what belongs to its opened page. It stays the same object as long as the page is open. */
 export interface OpenPage extends MatchedRoute {
@@ -35,7 +38,8 @@ export const pageStack = {
     history.onNothingBehind(steps => stack.pages.at(-1 - steps)?.match.url || '/index')
     history.onBackKey(() => stack.pages.at(-1)?.layer.onBackKey?.())
     history.listen(pageStack.update)
-    watchWrites(watchFront)
+    watchWrites(watchFront, () => stack.pages.at(-1)?.layer.person !== undefined && isAnonymous())
+    customEvent.on('signIn', openSignIn)
     pageStack.update()
   },
 
@@ -44,9 +48,14 @@ export const pageStack = {
     const { routes, redirect } = resolveRoutes(readRoutes(), history.location.pathname)
     if (redirect !== undefined) return history.replace(redirect)
     const held = new Map(stack.pages.map(page => [page.key, page]))
+    const person = getToken()?.uid
     const pages = routes.map(route => {
       const open = held.get(route.key)
-      return open?.component === route.component ? open : { ...route, layer: openLayer() }
+      const isOthers = person !== undefined && (open?.layer.person ?? person) !== person
+      // Nobody comes back to what somebody else has read or typed.
+      const page = open?.component === route.component && !isOthers ? open : { ...route, layer: openLayer() }
+      page.layer.person ??= person
+      return page
     })
     setOpenScopes(pages.map(page => page.layer.scope))
     stack = { pages, location: history.location }
@@ -69,8 +78,18 @@ function watchFront() {
 /** Whether the page in front has sent something that still waits for its answer. */
 export const isSending = (): boolean => (stack.pages.at(-1)?.layer.pendingWrites ?? 0) > 0
 
+/** Above the page in front, unless that belongs to the sign-in itself. */
+function openSignIn(): void {
+  const { pathname, search } = history.location
+  // The query stays, in case that the phone starts the app anew meanwhile.
+  if (!segments(pathname).includes(SIGN_IN)) history.push(`${stack.pages.at(-1)?.match.url}/${SIGN_IN}${search}`)
+}
+
+let opened = 0
+
 function openLayer(): Layer {
   const layer: Layer = {
+    id: ++opened,
     scope: new Scope(),
     attachments: new AttachGroups(),
     refreshers: new Set(),

@@ -10,6 +10,7 @@ const { required, cellphone, email } = Validators
 /** Keeps the contact data of the institution up to date whose enrolment lies beneath. Any other id does nothing. */
 class MarketEditPage extends ViewComponent.Base<'marketEdit', 'applyDetail'> {
   override headerContent = '联系信息'
+  override needsSignIn = true
   private isAsked = false
 
   override componentDidMount() {

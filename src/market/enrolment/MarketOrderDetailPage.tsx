@@ -29,6 +29,7 @@ const DONE = '已完成'
 /** How a company became a service institution, or how far it has come; afterwards the institution itself. */
 class MarketOrderDetailPage extends ViewComponent.Base<'applyDetail'> {
   override headerContent = () => `我的${this.order?.CatalogueName ?? '工单'}`
+  override needsSignIn = true
   override barShadow = true
   private readonly id = this.getSearchParam('ID') ?? this.props.match.params.id ?? ''
   /** An institution that was entered without an application: nothing but the institution is asked for. */

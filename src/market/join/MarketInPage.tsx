@@ -6,11 +6,9 @@ import {
   DatePicker,
   formatDate,
   InputRow,
-  isAuth,
   Picker,
   Row,
   setEventWithLabel,
-  StateView,
   template,
   TextAreaRow,
   Validators,
@@ -49,31 +47,16 @@ const EARLIEST = '1700-01-01'
 /** Enters a company as a service institution of the park, with its pictures. */
 class MarketInPage extends RequestFormPage<'marketIn'> {
   override headerContent = '服务机构入驻'
+  override needsSignIn = 'at once' as const
   override sentEvent = TrackingEvents.submitMarketInApplication
-  private isAsked = false
 
   override componentDidMount() {
     setEventWithLabel(TrackingEvents.marketInBrowse)
-    if (isAuth()) this.loadAround()
-    else if (this.isInFront) this.goTo('login')
+    this.load()
   }
 
-  override componentDidUpdate() {
-    if (!this.isAsked && isAuth()) this.loadAround()
-  }
-
-  private loadAround() {
-    this.isAsked = true
+  private load() {
     this.dispatch({ type: 'getMarketInInitMsg' })
-  }
-
-  /** Whoever is signed out amid the form keeps what is in it. */
-  private get isGuest() {
-    return !isAuth() && !this.props.state.isEdit
-  }
-
-  override submit() {
-    return isAuth() ? super.submit() : this.goTo('login')
   }
 
   /** Without the service types nothing can be sent. */
@@ -82,7 +65,7 @@ class MarketInPage extends RequestFormPage<'marketIn'> {
   }
 
   override ownRequests() {
-    return this.isGuest ? undefined : { path: 'myMarketIn' }
+    return { path: 'myMarketIn' }
   }
 
   override rules(): Check[] {
@@ -129,15 +112,8 @@ class MarketInPage extends RequestFormPage<'marketIn'> {
     )
   }
 
-  override renderFooter() {
-    return !this.isGuest && super.renderFooter()
-  }
-
   override renderBody() {
     const { state } = this.props
-    if (this.isGuest) {
-      return <StateView kind="empty" text="登录后才能申请入驻" action="登录" onAction={() => this.goTo('login')} />
-    }
     return (
       <>
         <List mode="card" header="基本信息">
@@ -149,7 +125,7 @@ class MarketInPage extends RequestFormPage<'marketIn'> {
             value={state.typeTag}
             onOpen={() => {
               this.change({})
-              if (!state.marketInTags) this.loadAround()
+              if (!state.marketInTags) this.load()
             }}
             onChange={typeTag => this.change({ typeTag })}
           />

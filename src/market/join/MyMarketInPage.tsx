@@ -8,6 +8,7 @@ import './myMarketIn.model'
 /** The institutions that the person has entered. */
 class MyMarketInPage extends ListComponent.Base<'myMarketIn'> {
   override headerContent = '我的服务机构入驻'
+  override needsSignIn = true
   override bodyClass = 'tabs-auto'
   private readonly key = this.getSearchParam('key')
   private status = parkReviewTabs[0]?.status

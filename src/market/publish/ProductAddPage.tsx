@@ -15,6 +15,7 @@ const MOST_CHARACTERS = 1500
 /** Puts a new product of the person's institution on the shelf. */
 class ProductAddPage extends RequestFormPage<'productAdd'> {
   override headerContent = '新增服务产品'
+  override needsSignIn = true
   override sentText = '服务产品新增成功'
   override sentSeconds = 1
   override sentEvent = TrackingEvents.addProduct

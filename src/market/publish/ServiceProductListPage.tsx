@@ -14,6 +14,7 @@ const SHOWN_TYPES = 3
 /** What the person's institution offers. Products are put on the shelf and taken off it here. */
 class ServiceProductListPage extends ListComponent.Base<'productList'> {
   override headerContent = '产品发布'
+  override needsSignIn = true
   override bodyClass = 'tabs-auto'
   private readonly institutionID = this.props.match.params.institutionID ?? ''
 

@@ -11,6 +11,7 @@ import './certifyDetail.model'
 /** A person follows the own certification: withdraws it while it waits, sends it again, or leaves the company. */
 class CertifyDetailPage extends ViewComponent.Base<'certifyDetail'> {
   override headerContent = '企业认证'
+  override needsSignIn = true
   override barShadow = 'theme-white' as const
   private id = ''
 

@@ -42,6 +42,7 @@ interface Own {
 /** A person applies to belong to a company of the current park. */
 class CertifyFormPage extends ViewComponent.Base<'certifyForm', never, Options> {
   override headerContent = '企业认证'
+  override needsSignIn = true
   override barShadow = 'theme-white' as const
   override state: Own = { files: [], isPickerOpen: false }
 

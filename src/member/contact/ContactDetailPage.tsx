@@ -15,6 +15,7 @@ const STAFF_ALONE = '2'
 /** A colleague's card, and the ways to reach them. */
 class ContactDetailPage extends ViewComponent.Base<'orvanecontactDetail'> {
   override headerContent = '个人资料'
+  override needsSignIn = true
 
   override componentDidMount() {
     setEventWithLabel(TrackingEvents.contactView)

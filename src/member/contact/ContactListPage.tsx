@@ -10,6 +10,7 @@ import './orvanecontact.model'
 /** Everybody who works for the person's company in the current park, by the first letters of their names. */
 class ContactListPage extends ListComponent.Base<'orvanecontact'> {
   override headerContent = '通讯录'
+  override needsSignIn = true
   override state = { typed: '' }
 
   override componentDidMount() {

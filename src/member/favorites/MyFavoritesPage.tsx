@@ -26,6 +26,7 @@ const KEY_LENGTH = 8
 /** All that the person has kept, of every kind. */
 class MyFavoritesPage extends ListComponent.Base<'favorites'> {
   override headerContent = '我的收藏'
+  override needsSignIn = true
   override state = { isFilterOpen: false }
 
   override componentDidMount() {

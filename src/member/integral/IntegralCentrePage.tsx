@@ -1,16 +1,6 @@
 import { Icon } from '@/components/icon/Icon'
 import { TrackingEvents } from '@/components/tracking'
-import {
-  Button,
-  Carousel,
-  isAuth,
-  Marquee,
-  setEventWithLabel,
-  StateView,
-  Tabs,
-  template,
-  ViewComponent,
-} from '@/corekit'
+import { Button, Carousel, Marquee, setEventWithLabel, Tabs, template, ViewComponent } from '@/corekit'
 import { certifyStatusText } from '@/session/certification'
 import { validCertifies } from '@/session/currentCertify'
 import './integral-centre.css'
@@ -25,25 +15,19 @@ const PERSON_TABS = [...COMPANY_TABS, { title: '积分记录' }]
 /** The points centre: how many there are, the daily sign-in, and how points are earned and spent. */
 class IntegralCentrePage extends ViewComponent.Base<'intergral', 'myCertify'> {
   override headerContent = '积分中心'
+  override needsSignIn = true
   override state = { tab: 0 }
-  private isLoaded = false
 
   override componentDidMount() {
-    if (isAuth()) this.load()
-    else if (this.isInFront) this.goTo('login')
-  }
-
-  override componentDidUpdate() {
-    if (!this.isLoaded && isAuth()) this.load()
+    this.load()
   }
 
   /** Points may have been earned or spent above this page. */
   override refresh() {
-    if (isAuth()) this.load()
+    this.load()
   }
 
   load() {
-    this.isLoaded = true
     this.dispatch({ type: 'initPage' })
   }
 
@@ -71,9 +55,6 @@ class IntegralCentrePage extends ViewComponent.Base<'intergral', 'myCertify'> {
   }
 
   override renderBody() {
-    if (!isAuth()) {
-      return <StateView kind="empty" text="登录后查看积分" action="登录" onAction={() => this.goTo('login')} />
-    }
     const { earned, expended } = this.props.state
     return (
       <>
@@ -145,7 +126,6 @@ class IntegralCentrePage extends ViewComponent.Base<'intergral', 'myCertify'> {
   }
 
   override renderFooter() {
-    if (!isAuth()) return null
     const tabs = this.isCompany ? COMPANY_TABS : PERSON_TABS
     return (
       <div className="points-tabs">

@@ -14,6 +14,7 @@ const SCENE_EVENTS = new Map([
 /** Which messages come to this phone. */
 class NoticeSettingPage extends ViewComponent.Base<'noticesetting'> {
   override headerContent = '新消息通知'
+  override needsSignIn = true
   override state = { isOn: localStorage.getItem('notificationStatus') !== '0' }
 
   turn(isOn: boolean) {

@@ -24,6 +24,7 @@ import './staffmanagerApprovalDetail.model'
 /** The administrator passes an application, or returns it with a reason. */
 class StaffManagerApprovalDetailPage extends ViewComponent.Base<'staffmanagerApprovalDetail'> {
   override headerContent = '员工认证审核详情'
+  override needsSignIn = true
   override state = { reason: '', isReasonOpen: false }
   /** Messages name it in the query. */
   private readonly id = this.getSearchParam('ID') || (this.props.match.params.id ?? '')

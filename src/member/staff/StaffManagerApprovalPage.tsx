@@ -15,6 +15,7 @@ const WAITING = 1
 /** The applications to belong to the company. */
 class StaffManagerApprovalPage extends ListComponent.Base<'staffmanagerApproval'> {
   override headerContent = '员工认证审核'
+  override needsSignIn = true
   override scrollable = false
   override bodyClass = 'tabs-auto'
   private status: CertifyStatus | '' = CertifyStatus.UNCONFIRM

@@ -12,6 +12,7 @@ import './staffmanagerList.model'
 /** One of the staff: the administrator changes the role or ends the membership in the company. */
 class StaffManagerDetailPage extends ViewComponent.Base<'staffmanagerDetail'> {
   override headerContent = '员工管理'
+  override needsSignIn = true
 
   override componentDidMount() {
     this.load()

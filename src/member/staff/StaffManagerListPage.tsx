@@ -13,6 +13,7 @@ import './staffmanagerList.model'
 /** A company's administrator looks after its staff. */
 class StaffManagerListPage extends ListComponent.Base<'staffmanagerList'> {
   override headerContent = '员工管理'
+  override needsSignIn = true
 
   override componentDidMount() {
     setEventWithLabel(TrackingEvents.managerBrowse)

@@ -7,6 +7,7 @@ import './mycompany.model'
 /** Chooses the unit to work in. Forms go out, and the library of files opens, in its name. */
 class SwitchCompanyPage extends ViewComponent.Base<'mycompany'> {
   override headerContent = '切换企业'
+  override needsSignIn = true
 
   override componentDidMount() {
     this.dispatch({ type: 'getUserUnits' })

@@ -144,7 +144,7 @@ class CouponChoosePage extends ViewComponent.Base<'couponchice', never, CouponCh
     const { failureText } = this
     if (!couponData) {
       if (!failureText) return <ListPlaceholder rows={3} />
-      return <StateView kind="failed" text={failureText} action="重新加载" onAction={() => this.retry()} />
+      return <StateView kind="failed" text={failureText} {...this.remedy} />
     }
     return (
       <>

@@ -10,6 +10,7 @@ import './mycoupon.model'
 class CouponGiftPage extends ViewComponent.Base<'mycoupon'> {
   static override readonly isFurtherStep = true
   override headerContent = '转赠优惠券'
+  override needsSignIn = true
 
   override componentDidMount() {
     this.dispatch({ type: 'getstaffmanagerList' })

@@ -13,6 +13,7 @@ const UNUSED = couponStatusTabs[0]!
 /** The person's own coupons by what has become of them. */
 class MyCouponPage extends ListComponent.Base<'mycoupon'> {
   override headerContent = '我的优惠券'
+  override needsSignIn = true
   override NoDataText = '暂无优惠券'
   private tab = UNUSED
 

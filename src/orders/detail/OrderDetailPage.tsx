@@ -33,6 +33,7 @@ const NEXT_TRY = 3000
 /** An order with all that can be done about it. */
 class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
   override headerContent = '我的订单详情'
+  override needsSignIn = true
   override barShadow = 'theme-white' as const
   /** The order while its ways of paying are shown. */
   override state: { toPay?: ResourceOrder } = {}

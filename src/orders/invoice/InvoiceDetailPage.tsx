@@ -16,6 +16,7 @@ const TITLE_FIELDS = [
 /** One invoice. */
 class InvoiceDetailPage extends ViewComponent.Base<'invoiceDetail'> {
   override headerContent = '发票详情'
+  override needsSignIn = true
   override barShadow = 'theme-white' as const
 
   override componentDidMount() {

@@ -11,6 +11,7 @@ import { invoiceStatusTabs } from './invoiceStatus'
 /** The invoices of the person's orders by their state. */
 class InvoiceListPage extends ListComponent.Base<'invoice'> {
   override headerContent = '开票记录'
+  override needsSignIn = true
   override NoDataText = '暂无开票记录'
   private status = ''
 

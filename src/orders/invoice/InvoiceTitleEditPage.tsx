@@ -18,6 +18,7 @@ const kindOptions = [...invoiceTypeOptions].reverse()
 /** Adds an invoice title, or changes a saved one. */
 class InvoiceTitleEditPage extends ViewComponent.Base<'invoiceTitleEdit', never, InvoiceTitleEditProps> {
   override headerContent = '发票抬头'
+  override needsSignIn = true
 
   override componentDidMount() {
     const type = Number(this.props.match.params.intype) as InvoiceType

@@ -9,6 +9,7 @@ import { InvoiceSubject, InvoiceType, subjectOf } from './invoiceKinds'
 /** The person's saved invoice titles, to add, change and delete. */
 class InvoiceTitleListPage extends ListComponent.Base<'invoiceTitle'> {
   override headerContent = '发票抬头'
+  override needsSignIn = true
   override NoDataText = '暂无发票抬头'
   override barShadow = true
 

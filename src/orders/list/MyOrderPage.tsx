@@ -13,6 +13,7 @@ import { resourceOrderTabs, trackOrderTab, type OrderTab } from './tabs'
 /** The person's bookings by their state. */
 class MyOrderPage extends ListComponent.Base<'myorder'> {
   override headerContent = '我的订单'
+  override needsSignIn = true
   override NoDataText = '暂无订单'
   override state = { tab: Number(this.props.match.params.index) }
   /** The search text that the list was opened with. */

@@ -11,6 +11,7 @@ import './myordersearch.model'
 /** Finds orders while the person types, and keeps what was searched for. */
 class OrderSearchPage extends SearchPage<'myordersearch'> {
   override headerContent = '我的订单'
+  override needsSignIn = true
   override NoDataText = '没有找到相关订单'
   override searchEvent = TrackingEvents.myOrderSearch
 

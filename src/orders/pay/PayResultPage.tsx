@@ -11,6 +11,7 @@ const hasTwoResults = (url: string) => /\/resourceSubmitSucceed\/[^/]+\/[^/]+\/r
 
 /** What the pages have in common that tell how the payment of an order ended. */
 export abstract class PayResultPage extends ViewComponent.Base<'orderPayback'> {
+  override needsSignIn = true
   override headerContent = () => {
     const { order } = this.props.state
     return order && `${resourceTypeName(order.ResourceType)}预订`
@@ -42,6 +43,6 @@ export abstract class PayResultPage extends ViewComponent.Base<'orderPayback'> {
   /** In place of what needs the order. */
   protected renderWithoutOrder() {
     const { failureText } = this
-    return failureText && <StateView kind="failed" text={failureText} action="重新加载" onAction={() => this.retry()} />
+    return failureText && <StateView kind="failed" text={failureText} {...this.remedy} />
   }
 }

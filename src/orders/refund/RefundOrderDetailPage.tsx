@@ -10,6 +10,7 @@ import { askForStep, refundStepOf, type RefundStep } from './refundSteps'
 /** An order and how far its refund has come. */
 class RefundOrderDetailPage extends ViewComponent.Base<'myorderrefundorderdetail'> {
   override headerContent = '我的订单详情'
+  override needsSignIn = true
   private readonly id = this.getSearchParam('ID') || (this.props.match.params.detailid ?? '')
 
   override componentDidMount() {

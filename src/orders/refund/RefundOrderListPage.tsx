@@ -9,6 +9,7 @@ import { askForStep, refundStepOf, type RefundStep } from './refundSteps'
 /** Refunds: the last tab of the person's orders, or a page of its own. */
 class RefundOrderListPage extends ListComponent.Base<'myorderrefundorder'> {
   override headerContent = '退款售后'
+  override needsSignIn = true
   override NoDataText = '暂无可退款的订单'
 
   override componentDidMount() {

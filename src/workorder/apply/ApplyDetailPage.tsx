@@ -31,6 +31,7 @@ export interface ApplyDetailProps {
 class ApplyDetailPage extends ViewComponent.Base<'applyDetail', never, ApplyDetailProps> {
   override headerContent = () =>
     this.props.isReceived ? '申请详情' : `我的${this.props.state.applyDetailData?.Order.CatalogueName || '工单'}`
+  override needsSignIn = true
   override barShadow = 'theme-white' as const
   override state = { isEvaluating: false }
   private readonly id = this.getSearchParam('ID') || (this.props.match.params.id ?? '')

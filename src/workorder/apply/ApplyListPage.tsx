@@ -23,6 +23,7 @@ class ApplyListPage extends ListComponent.Base<'apply', never, ApplyListProps> {
   /** The search text that the list was opened with. */
   private readonly key = this.getSearchParam('key')
   override headerContent = this.props.isReceived ? '服务受理' : this.isMarket ? '我的服务机构入驻' : '我的申请'
+  override needsSignIn = true
   /** Which applications of which institution the link names. */
   private readonly received = {
     codes: this.getSearchParam('code'),

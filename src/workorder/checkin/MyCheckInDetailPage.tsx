@@ -29,6 +29,7 @@ const renderSection = (header: string, rows: Rows, key = header) => (
 /** A project that has asked to move in, as it was described. */
 class MyCheckInDetailPage extends ViewComponent.Base<'myCheckInDetail'> {
   override headerContent = '入驻申请详情'
+  override needsSignIn = true
   /** Messages name it in the query. */
   private readonly id = this.getSearchParam('ID') || (this.props.match.params.id ?? '')
 

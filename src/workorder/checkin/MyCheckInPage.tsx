@@ -8,6 +8,7 @@ import './myCheckIn.model'
 /** The person's projects that have asked to move into the park. */
 class MyCheckInPage extends ListComponent.Base<'myCheckIn'> {
   override headerContent = '我的入驻申请'
+  override needsSignIn = true
   override state = { tab: 0 }
 
   override componentDidMount() {

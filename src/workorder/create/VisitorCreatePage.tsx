@@ -1,5 +1,5 @@
 import { confirmLeave } from '@/components/form/confirmLeave'
-import { history, isAuth, template } from '@/corekit'
+import { template } from '@/corekit'
 import { currentCertify } from '@/session/currentCertify'
 import '@/session/member.model'
 import { RoleChoice } from '../visit/RoleChoice'
@@ -13,9 +13,9 @@ const GUEST = 'FKYY_fk'
 /** Announces a visit: by the person who is visited, or by the visitor. */
 class VisitorCreatePage extends FlowOrderPage {
   override headerContent = '访客预约'
+  override needsSignIn = 'at once' as const
 
   override componentDidMount() {
-    if (!isAuth()) return history.replace('/login')
     if (this.param('vt')) return this.load(GUEST)
     // Whoever belongs to a company of the park receives visitors, unless the person says otherwise before we know.
     const choose = (isHost: boolean) => !this.props.state.code && this.load(isHost ? HOST : GUEST)

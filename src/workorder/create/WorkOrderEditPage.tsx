@@ -3,6 +3,7 @@ import { FlowOrderPage } from './FlowOrderPage'
 
 /** An application that was sent, to be corrected or completed: it goes on from where it stands. */
 class WorkOrderEditPage extends FlowOrderPage {
+  override needsSignIn = true
   /** The form itself says what is wrong. */
   protected override hasContent(): boolean {
     return true

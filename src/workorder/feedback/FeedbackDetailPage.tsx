@@ -10,6 +10,7 @@ import './feedbackDetail.model'
 
 class FeedbackDetailPage extends ViewComponent.Base<'feedbackDetail'> {
   override headerContent = '意见反馈详情'
+  override needsSignIn = true
   override bodyClass = 'feedback-detail'
 
   override componentDidMount() {

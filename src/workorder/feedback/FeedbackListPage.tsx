@@ -10,6 +10,7 @@ import './feedbacklist.model'
 
 class FeedbackListPage extends ListComponent.Base<'feedbacklist'> {
   override headerContent = '我的反馈'
+  override needsSignIn = true
   override bodyClass = 'tabs-auto'
   private status: number | '' | undefined
 

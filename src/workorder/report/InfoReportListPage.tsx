@@ -11,6 +11,7 @@ const DONE = '已完成'
 /** The person's reports: what is still to be filled in opens its form, a finished one its detail. */
 class InfoReportListPage extends ListPageBase<'infoReport'> {
   override headerContent = '我的信息填报'
+  override needsSignIn = true
 
   override componentDidMount() {
     this.load(1)

@@ -7,6 +7,7 @@ import './ownFlows.model'
 /** The person's applications for a small or home office. */
 class MySohoListPage extends ListComponent.Base<'mysoho'> {
   override headerContent = '我的SOHO入驻'
+  override needsSignIn = true
 
   override componentDidMount() {
     this.load(1)

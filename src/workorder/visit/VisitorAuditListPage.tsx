@@ -15,6 +15,7 @@ const visitorAuditTabs = reviewTabs<number>(Wating, Finish, Back)
 /** An administrator sees who wants to visit the company, and passes or returns it. */
 class VisitorAuditListPage extends ListComponent.Base<'myVisitor'> {
   override headerContent = '访客预约审核'
+  override needsSignIn = true
   override state = { tab: 0 }
 
   override componentDidMount() {

@@ -6,9 +6,7 @@ import {
   DatePicker,
   formatDate,
   formatNow,
-  history,
   InputRow,
-  isAuth,
   Row,
   setEventWithLabel,
   template,
@@ -25,11 +23,11 @@ import './visitor.model'
 /** Announces a visit to a company of the park: by the person who is visited, or by the visitor. */
 class VisitorPage extends RequestFormPage<'visitor'> {
   override headerContent = '访客预约'
+  override needsSignIn = 'at once' as const
   override sentEvent = TrackingEvents.submitVisitorsAppointmentApplication
   override state = { isChoosingCompany: false }
 
   override componentDidMount() {
-    if (!isAuth()) return history.replace('/login')
     this.dispatch({ type: 'getCurrentMemberCertify' })
     setEventWithLabel(TrackingEvents.visitorsAppointmentBrowse)
   }
