@@ -1,5 +1,7 @@
 import { getDate } from '../format/date'
 
+type Plain = string | number | boolean
+
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null
 
 /**
@@ -9,6 +11,7 @@ const isRecord = (value: unknown): value is Record<string, unknown> => typeof va
 export function saysTheSame(sent: unknown, held: unknown): boolean {
   if (isRecord(sent))
     return isRecord(held) && Object.entries(sent).every(([name, value]) => saysTheSame(value, held[name]))
-  const [text, other] = [sent, held].map(value => String(value ?? '').trim()) as [string, string]
+  if (isRecord(held)) return false
+  const [text, other] = [sent, held].map(value => String((value ?? '') as Plain).trim()) as [string, string]
   return text === other || (getDate(text) !== undefined && getDate(text)?.getTime() === getDate(other)?.getTime())
 }
