@@ -9,6 +9,8 @@ import { CertifyBadge, CertifyPromptBanner, certifyDetailRoutes, certifyRoutes }
 import '@/session/myCertify.model'
 import { IntegralBadge } from '@/member/integral/routes'
 import { SwitchCompanyPage } from '@/member/unit/routes'
+import { OrderCountGridPage } from '@/orders/routes'
+import { MyApplyPage } from '@/workorder/apply/routes'
 
 const PAGES = [
   { label: '个人信息', path: 'account' },
@@ -34,6 +36,8 @@ class UnmountedPage extends ViewComponent.Base<never, 'myCertify'> {
         {this.renderEmbeddedView(CertifyPromptBanner, {})}
         {this.renderEmbeddedView(CertifyBadge, {})}
         {this.renderEmbeddedView(IntegralBadge, {})}
+        {this.renderEmbeddedView(OrderCountGridPage, {})}
+        {this.renderEmbeddedView(MyApplyPage, {})}
         <List mode="card" header="当前园区">
           <Row label="申请" extra={applyCount} />
           <Row label="订单" extra={orderData} />

@@ -35,7 +35,7 @@ const OrderSearchPage = lazyPage(() => import('./list/OrderSearchPage'))
 const RefundOrderListPage = lazyPage(() => import('./refund/RefundOrderListPage'))
 const RefundOrderDetailPage = lazyPage(() => import('./refund/RefundOrderDetailPage'))
 
-/** Embedded in a personal page, beneath which `myOrderRoutes` lie. */
+/** For a personal page that lies above `myOrderRoutes`. None of the app's own pages shows it. */
 export const OrderCountGridPage = lazyPage(() => import('./list/OrderCountGridPage'))
 
 /** The person's orders, open at one of the tabs. */

@@ -24,7 +24,7 @@ const ReceivedListPage: PublishedPage = props => <ApplyListPage {...props} isRec
 const ReceivedDetailPage: PublishedPage = props => <ApplyDetailPage {...props} folds isReceived />
 const detailPage = ({ folds = false }: ApplyOptions = {}) => (folds ? FoldingDetailPage : PlainDetailPage)
 
-/** Embedded in a personal page, beneath which `applyRoutes` lie. */
+/** For a personal page that lies above `applyRoutes`. None of the app's own pages shows it. */
 export const MyApplyPage = lazyPage(() => import('./MyApplyPage'))
 
 /** The person's applications, open at one of the tabs. */
