@@ -89,6 +89,16 @@ test('a returned application tells why and is sent again; what was withdrawn cou
   await member.close()
 })
 
+test('a decision isn’t offered again when only its answer got lost', async () => {
+  const admin = await app.open({ path: '/my/staffmanager/approval', as: 'linzhixia' })
+  await tap(admin, '沈书禾')
+  await app.park('fail', { match: 'Member/Index/CertifyUpdate', lose: true, times: 1 })
+  await button(admin, '审核通过').tap()
+  await button(admin, '确认').tap()
+  await button(admin, '审核通过').waitFor({ state: 'hidden' })
+  expect(await app.requests('Member/Index/CertifyUpdate')).toHaveLength(1)
+})
+
 test('an administrator gives a role and unbinds; the back key closes the question alone', async () => {
   const page = await app.open({ path: '/my/staffmanager', as: 'linzhixia' })
   await page.getByPlaceholder('搜索').fill('屿安')

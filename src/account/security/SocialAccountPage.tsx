@@ -19,6 +19,10 @@ class SocialAccountPage extends ViewComponent.Base<'accountBindMobile'> {
     this.bindAuthorised()
   }
 
+  override refresh() {
+    this.dispatch({ type: 'accountAccess' })
+  }
+
   override componentDidUpdate(before: PageProps<'accountBindMobile'>) {
     if (before.location !== this.props.location) this.bindAuthorised()
   }

@@ -8,6 +8,10 @@ class ActivitySignInPage extends ViewComponent.Base<'activitySigned', 'user', { 
     this.load()
   }
 
+  override refresh() {
+    this.load()
+  }
+
   private load() {
     this.dispatch({ type: 'activityIsSigned', id: this.props.id })
   }

@@ -34,6 +34,11 @@ class StaffManagerApprovalDetailPage extends ViewComponent.Base<'staffmanagerApp
     this.getDetail()
   }
 
+  /** Somebody else may have decided. */
+  override refresh() {
+    this.dispatch({ type: 'getStaffmanagerApprovalDetail', data: this.id })
+  }
+
   getDetail() {
     this.loadAttach(this.id)
     this.dispatch({ type: 'getStaffmanagerApprovalDetail', data: this.id })

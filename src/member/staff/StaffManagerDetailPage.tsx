@@ -18,6 +18,10 @@ class StaffManagerDetailPage extends ViewComponent.Base<'staffmanagerDetail'> {
     this.load()
   }
 
+  override refresh() {
+    this.load()
+  }
+
   load() {
     this.dispatch({ type: 'getStaffmanagerDetail', data: this.props.match.params.id ?? '' })
   }
