@@ -32,7 +32,7 @@ export interface Fx<out S, in Own extends string = never> {
   /** Merges some entries into the own state. */
   input(data: Partial<S>): void
   /**
-   * Starts a reducer or effect at once. Pending, it ends with the effect and hands its failure on. Of the model's own
+   * Starts a reducer or effect at once. Awaited, it ends with the effect and hands its failure on. Of the model's own
    * actions the compiler checks the names alone, since it is still reading that model.
    */
   put<T extends string>(action: PutAction<T, Own>): PromiseLike<void>

@@ -32,7 +32,7 @@ class IntegralTabsPage extends ViewComponent.Base<'intergral', never, { tab: num
     if (tab === 2) return this.renderRecords()
     const isCompany = state.currentIntergralType === IntegralOwner.company
     const [earn, spend] = isCompany ? [state.companyEarn, state.companySpend] : [state.personEarn, state.personSpend]
-    return (tab === 0 ? earn : spend)?.map(category => this.renderCategory(category))
+    return (tab === 0 ? earn : spend)?.map(category => this.renderCategory(category)) ?? <Pending />
   }
 
   renderCategory({ CategoryName, Children = [] }: LoyaltyEventCategory) {
