@@ -48,6 +48,18 @@ test('one can sign in for the day while the server keeps silent about the days b
   await page.close()
 })
 
+test('the points centre says once that nothing could be read, and then reads all of it', async () => {
+  await app.park('fail', { match: 'Loyalty' })
+  const page = await app.open({ path: '/my/integral', as: 'linzhixia' })
+  await button(page, '重新加载').waitFor()
+  expect(await button(page, '重新加载').count()).toBe(1)
+  await app.park('fail', { match: 'Loyalty', times: 0 })
+  await button(page, '重新加载').tap()
+  await seeExactly(page, '收入（本月）')
+  await seeExactly(page, '问卷调查')
+  await page.close()
+})
+
 test('a work station of a project is for certified people', async () => {
   const space = '/my/integral/space/spacedetail/51'
   const visitor = await app.open({ path: space, as: 'chenwanzhou' })

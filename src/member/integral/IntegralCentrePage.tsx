@@ -1,6 +1,6 @@
 import { Icon } from '@/components/icon/Icon'
 import { TrackingEvents } from '@/components/tracking'
-import { Button, Carousel, Marquee, setEventWithLabel, Tabs, template, ViewComponent } from '@/corekit'
+import { Button, Carousel, Marquee, Pending, setEventWithLabel, Tabs, template, ViewComponent } from '@/corekit'
 import { certifyStatusText } from '@/session/certification'
 import { validCertifies } from '@/session/currentCertify'
 import './integral-centre.css'
@@ -56,6 +56,8 @@ class IntegralCentrePage extends ViewComponent.Base<'intergral', 'myCertify'> {
 
   override renderBody() {
     const { earned, expended } = this.props.state
+    // One message for all parts, and one button that asks for them again.
+    const isUnread = this.failureText !== undefined && !earned && !expended
     return (
       <>
         <section className="points-head">
@@ -63,11 +65,17 @@ class IntegralCentrePage extends ViewComponent.Base<'intergral', 'myCertify'> {
           {this.renderCircle()}
           {this.isCompany ? this.renderCompany() : this.renderStrip()}
         </section>
-        <Carousel className="points-charts" endless>
-          <PointsChart title="收入（本月）" statistic={earned} />
-          <PointsChart title="支出（本月）" statistic={expended} />
-        </Carousel>
-        {this.renderEmbeddedView(IntegralTabsPage, { tab: this.state.tab })}
+        {isUnread ? (
+          <Pending />
+        ) : (
+          <>
+            <Carousel className="points-charts" endless>
+              <PointsChart title="收入（本月）" statistic={earned} />
+              <PointsChart title="支出（本月）" statistic={expended} />
+            </Carousel>
+            {this.renderEmbeddedView(IntegralTabsPage, { tab: this.state.tab })}
+          </>
+        )}
       </>
     )
   }
