@@ -1,5 +1,5 @@
 import { TrackingEvents } from '@/components/tracking'
-import { isAnonymous, ListComponent, NavigationBar, setEventWithLabel, template } from '@/corekit'
+import { ImageAuto, isAnonymous, ListComponent, NavigationBar, setEventWithLabel, template } from '@/corekit'
 import { pictureHttpService } from '@/services/file'
 import type { Topic } from '@/services/interactive'
 import { AddButton } from '../AddButton'
@@ -65,10 +65,10 @@ class CircleDetailPage extends ListComponent.Base<'circleDetail', 'user'> {
     const picture = pictureHttpService.getPictureSrc(query)
     return (
       <div className="circle-banner">
-        <img className="circle-banner-ground" src={picture} alt="" />
+        <ImageAuto className="circle-banner-ground" src={picture} instead="" />
         <NavigationBar left={<NavigationBar.Back onBack={() => this.goBack()} />} />
         <div className="circle-banner-row">
-          <img src={picture} alt="" />
+          <ImageAuto src={picture} />
           {circleDetail && (
             <>
               <div className="circle-banner-texts">
