@@ -5,7 +5,7 @@ import { removeHtmlTag } from './html'
 import { composeControl, Validators, ValidatorControl, type Rule } from './validators'
 
 test.each<[string, Rule, unknown[], unknown[]]>([
-  ['required', Validators.required, ['x', 1, true, [0], { a: 1 }], [undefined, null, '', 0, false, [], {}]],
+  ['required', Validators.required, ['x', 1, true, [0], { a: 1 }], [undefined, null, '', ' 　', 0, false, [], {}]],
   ['cellphone', Validators.cellphone, ['', '13800138000', '138 0013 8000'], ['12800138000', '1380013800', '0571-8888']],
   ['email', Validators.email, [undefined, 'a.b+c@mail.park.cn'], ['a@b', 'a b@c.cn', '@c.cn', 'a@c.cn,d@e.cn']],
   ['minLength', Validators.minLength(4), ['', '1234'], ['123']],
