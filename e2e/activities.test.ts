@@ -10,7 +10,7 @@ beforeEach(() => app.park('reset', {}))
 const field = (page: Page, name: string) => page.getByRole('textbox', { name }).filter({ visible: true })
 const row = (page: Page, title: string | RegExp) =>
   page.locator('.activity-row').filter({ hasText: title, visible: true })
-const titles = (page: Page) => page.locator('.activity-row-title').filter({ visible: true }).allTextContents()
+const titles = (page: Page) => page.locator('.activity-row .item-title').filter({ visible: true }).allTextContents()
 
 test('somebody registers after signing in beneath the activity, and all figures follow', async () => {
   const page = await app.open()

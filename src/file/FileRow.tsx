@@ -23,9 +23,9 @@ export function FileRow({ entry, isUnfolded, onTap, onOpen }: FileRowProps) {
         <Icon name={isFolder ? 'folder-duotone' : 'dingdan'} size={36} color={isFolder ? 3 : 2} />
         <div>
           <CardName onOpen={onTap}>{Name}</CardName>
-          <p>{[!isFolder && formatFileSize(FileSize), Inputer].filter(Boolean).join('  ')}</p>
+          <p className="caption">{[!isFolder && formatFileSize(FileSize), Inputer].filter(Boolean).join('  ')}</p>
         </div>
-        <aside>
+        <aside className="caption">
           <time>{formatDate(InputTime)}</time>
           {!isFolder && AttachCount > 1 && (
             <span className={isUnfolded ? 'file-count is-open' : 'file-count'}>

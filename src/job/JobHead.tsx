@@ -21,19 +21,19 @@ export function JobHead({ job, name, company }: JobHeadProps) {
   return (
     <>
       <div className="job-line">
-        {name ?? <h2>{job.JobName}</h2>}
+        {name ?? <h2 className="detail-title">{job.JobName}</h2>}
         <strong>{salaryText(job)}</strong>
       </div>
       <div className="job-line">
         <p>{line([job.ExperienceName, job.EducationName, job.NatureName])}</p>
-        <time>{formatDate(job.InputTime, 'MM-dd')}</time>
+        <time className="caption">{formatDate(job.InputTime, 'MM-dd')}</time>
       </div>
-      {job.JobLabelName && <span className="job-label">{job.JobLabelName}</span>}
+      {job.JobLabelName && <span className="tag one-line job-label">{job.JobLabelName}</span>}
       <div className="job-company">
         <ImageAuto path={picture} />
         <div>
           <p>{job.CompanyName}</p>
-          <p>{line(company)}</p>
+          <p className="caption">{line(company)}</p>
         </div>
       </div>
     </>

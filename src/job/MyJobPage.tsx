@@ -53,18 +53,20 @@ class MyJobPage extends ListComponent.Base<'myjoblist'> {
       <div className="card job-card job-apply">
         <div className="job-line">
           {Job ? (
-            <CardName onOpen={() => this.goTo(`jobDetail/${Job.ID}`)}>{Job.JobName}</CardName>
+            <CardName lines={2} onOpen={() => this.goTo(`jobDetail/${Job.ID}`)}>
+              {Job.JobName}
+            </CardName>
           ) : (
             <p>该岗位已下架</p>
           )}
           {word && <StatusTag word={word} />}
         </div>
-        <div className="job-apply-line">
+        <div className="caption job-apply-line">
           <Icon name="clock" size={16} />
           {formatFormalDate(InputTime)}
         </div>
         {Job?.Address && (
-          <div className="job-apply-line">
+          <div className="caption job-apply-line">
             <Icon name="map-pin" size={16} />
             {Job.Address}
           </div>

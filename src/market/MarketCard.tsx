@@ -17,8 +17,8 @@ interface MarketCardProps {
 export const MarketCard = ({ picture, name, onOpen, isRow, children }: MarketCardProps) => (
   <article className={`market-card ${isRow ? 'is-row' : 'card'}`}>
     <ImageAuto className="market-card-picture" path={picture} />
-    <div className="market-card-texts">
-      {onOpen ? <CardName onOpen={onOpen}>{name}</CardName> : <h3 className="market-card-name">{name}</h3>}
+    <div className="caption market-card-texts">
+      {onOpen ? <CardName onOpen={onOpen}>{name}</CardName> : <h3 className="item-title one-line">{name}</h3>}
       {children}
     </div>
   </article>

@@ -53,7 +53,7 @@ export function CaptionedPictures({ pictures }: { pictures: readonly AttachRecor
       <button type="button" aria-label={`查看${captionOf(picture)}`} onClick={() => viewPictures(urls, i)}>
         <ImageAuto path={picture.Url} />
       </button>
-      <figcaption>{captionOf(picture)}</figcaption>
+      <figcaption className="caption">{captionOf(picture)}</figcaption>
     </figure>
   ))
 }

@@ -38,4 +38,9 @@ export function TypeTags({ names, most = Infinity, rest }: TypeTagsProps) {
   )
 }
 
-const Tags = ({ names }: { names: string[] }) => names.map(name => <span key={name}>{name}</span>)
+const Tags = ({ names }: { names: string[] }) =>
+  names.map(name => (
+    <span key={name} className="tag one-line">
+      {name}
+    </span>
+  ))

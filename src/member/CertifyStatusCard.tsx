@@ -19,8 +19,8 @@ export function CertifyStatusCard({ member, goTo }: { member: Partial<Member>; g
     <div className="card certify-status">
       <Icon name={icon} color={color} tile={44} />
       <div>
-        <h2>{state}</h2>
-        <p>{text}</p>
+        <h2 className="item-title">{state}</h2>
+        <p className="caption">{text}</p>
       </div>
       <Button size="small" color="primary" onClick={() => goTo(certifyPath(member))}>
         {action}

@@ -13,7 +13,7 @@ interface PersonHeadProps {
 export const PersonHead = ({ person: { Account, CompanyName }, children }: PersonHeadProps) => (
   <div className="person-head">
     <Avatar path={Account?.Avatar} size={80} />
-    <h2>{Account?.RealName || Account?.NickName}</h2>
+    <h2 className="detail-title two-lines">{Account?.RealName || Account?.NickName}</h2>
     <p>{CompanyName}</p>
     <div>{children}</div>
   </div>

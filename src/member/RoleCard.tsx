@@ -21,7 +21,7 @@ export function RoleCard({ standing, goTo }: RoleCardProps) {
   return (
     <section className="card role-card">
       <button type="button" className="role-card-head" onClick={() => goTo(certifyPath(standing.member))}>
-        <h2>{certification.CompanyName}</h2>
+        <h2 className="card-title one-line">{certification.CompanyName}</h2>
         <span>{isAdmin ? '管理员' : '员工'}</span>
       </button>
       {isAdmin ? (

@@ -36,7 +36,9 @@ export function UserHeaderCard({ user, shortcuts, open, tag }: UserHeaderCardPro
       <div className="user-header">
         <button type="button" onClick={openHome}>
           <Avatar path={isAuth() ? avatar?.Image : undefined} size={64} />
-          <span>{isAuth() ? isKnown && (NickName || '未设置昵称') : '请点击登录'}</span>
+          <span className="detail-title one-line">
+            {isAuth() ? isKnown && (NickName || '未设置昵称') : '请点击登录'}
+          </span>
         </button>
         {tag}
       </div>

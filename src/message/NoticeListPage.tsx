@@ -34,11 +34,11 @@ class NoticeListPage extends ListComponent.Base<'noticeWhite'> {
       <section className="message">
         <time>{friendlyTime(PublishTime)}</time>
         <article className="card">
-          <CardName onOpen={() => this.goTo(`articleDetail/${ID}?type=${encodeURIComponent('通告详情')}`)}>
+          <CardName lines={2} onOpen={() => this.goTo(`articleDetail/${ID}?type=${encodeURIComponent('通告详情')}`)}>
             {Title}
           </CardName>
           <PlainText text={ContentTEXT} lines={3} />
-          <footer>
+          <footer className="caption">
             查看详情
             <Icon name="caret-right-bold" size={12} />
           </footer>

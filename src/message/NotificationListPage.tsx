@@ -68,7 +68,7 @@ class NotificationListPage extends ListComponent.Base<'notification'> {
         <time>{friendlyTime(Message.SendTime)}</time>
         <SwipeRow actions={actions}>
           <article>
-            <CardName onOpen={() => this.goDetail(message)}>
+            <CardName lines={2} onOpen={() => this.goDetail(message)}>
               {!Delivery.IsRead && (
                 <span role="img" aria-label="未读">
                   <Badge content />

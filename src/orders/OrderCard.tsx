@@ -35,15 +35,15 @@ export function OrderCard({ order, status, originalPrice, action, onOpen }: Orde
           <CardName onOpen={onOpen}>{ResourceName}</CardName>
           {status}
         </header>
-        <p className="order-card-price">
+        <p className="one-line order-card-price">
           ￥{TotalAmount}
-          {originalPrice && OriginalPrice ? <del>￥{OriginalPrice}</del> : null}
+          {originalPrice && OriginalPrice ? <del className="caption">￥{OriginalPrice}</del> : null}
         </p>
-        <p>
+        <p className="caption one-line">
           <Icon name="clock" />
           {timeText(order)}
         </p>
-        <p>
+        <p className="caption one-line">
           <Icon name="map-pin" />
           {RoomAddress}
         </p>

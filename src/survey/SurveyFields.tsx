@@ -107,7 +107,7 @@ export function SurveyFields({ paper, actions }: { paper: SurveyPaper; actions?:
   return (
     <>
       <section className="card survey-head">
-        <h2>{paper.Survey?.SurveyName}</h2>
+        <h2 className="detail-title">{paper.Survey?.SurveyName}</h2>
         <PlainText text={paper.Survey?.Description} />
       </section>
       {questions.map(question => {

@@ -15,7 +15,7 @@ class SurveyFormSuccessPage extends ViewComponent.Base {
     return (
       <div className="survey-success">
         <Icon name="xuanzhong" size={64} color={1} />
-        <h2>谢谢您参与调研</h2>
+        <h2 className="detail-title">谢谢您参与调研</h2>
         <p>您的支持就是我们园区进步的动力</p>
         {isAuth() && (
           <Button color="primary" size="large" onClick={() => this.goTo('/')}>

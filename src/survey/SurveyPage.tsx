@@ -72,7 +72,7 @@ class SurveyPage extends ListComponent.Base<'survey'> {
       <article className="card survey-card">
         <CardName onOpen={() => this.open(entry)}>{Survey.SurveyName}</CardName>
         {Survey.Description && <PlainText text={Survey.Description} lines={3} />}
-        <footer>
+        <footer className="caption">
           <span>发布时间：{friendlyTime(Survey.PublishTime)}</span>
           {UserStatus === SurveyUserStatus.hasAnsware ? (
             <span>{UserStatus}</span>

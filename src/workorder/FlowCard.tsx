@@ -15,7 +15,7 @@ export const FlowCard = ({ title, status, onOpen, children }: FlowCardProps) => 
   <article className="card flow-card">
     <div>
       <CardName onOpen={onOpen}>{title}</CardName>
-      <p>{children}</p>
+      <p className="caption">{children}</p>
     </div>
     {status}
   </article>

@@ -18,8 +18,10 @@ export function ClassicForm({ form, input, open, signIn, swap, sendCode }: Class
   const isMobile = isSms(form)
   return (
     <div className="sign-in-classic">
-      <h2>{isMobile ? '手机号快捷登录' : '账号密码登录'}</h2>
-      <p>{isMobile ? '新用户首次使用手机号快捷登录将自动创建账号' : '新用户请选择手机号快捷登录'}</p>
+      <h2 className="detail-title">{isMobile ? '手机号快捷登录' : '账号密码登录'}</h2>
+      <p className="caption">
+        {isMobile ? '新用户首次使用手机号快捷登录将自动创建账号' : '新用户请选择手机号快捷登录'}
+      </p>
       <List mode="card" className="security-icons">
         <InputRow
           key={isMobile ? 'mobile' : 'name'}

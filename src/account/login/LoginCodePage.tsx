@@ -35,7 +35,7 @@ class LoginCodePage extends ViewComponent.Base<'login'> {
     const { code } = this.state
     return (
       <div className="security-steps">
-        <h2>输入手机验证码</h2>
+        <h2 className="detail-title">输入手机验证码</h2>
         <div className="login-code">
           <input
             ref={this.digits}

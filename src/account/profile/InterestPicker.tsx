@@ -34,8 +34,8 @@ function Choice({ options, value, onClose, onConfirm }: Omit<InterestPickerProps
 
   return (
     <div className="interests">
-      <h2>找到更多志同道合的小伙伴</h2>
-      <p>最多选{MOST}个哦</p>
+      <h2 className="section-title">找到更多志同道合的小伙伴</h2>
+      <p className="caption">最多选{MOST}个哦</p>
       <div className="interests-tags">
         {options.map(tag => (
           <button

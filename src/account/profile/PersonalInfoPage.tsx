@@ -54,7 +54,7 @@ class PersonalInfoPage extends ViewComponent.Base<'accountEdit', 'user' | 'membe
       <>
         <div className="personal-head">
           <Avatar path={user.avatar?.Image} size={90} />
-          <h2>{account.NickName || account.UserName || account.RealName}</h2>
+          <h2 className="detail-title one-line">{account.NickName || account.UserName || account.RealName}</h2>
         </div>
         <List mode="card">
           {renderRow('真实姓名', account.RealName)}

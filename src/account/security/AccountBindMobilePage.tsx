@@ -45,7 +45,7 @@ class AccountBindMobilePage extends ViewComponent.Base<'accountBindMobile'> {
     if (!openID) return null
     return (
       <div className="security-steps">
-        <h2>绑定手机</h2>
+        <h2 className="detail-title">绑定手机</h2>
         <p>为了您的账户安全请及时绑定手机</p>
         <List>
           <InputRow

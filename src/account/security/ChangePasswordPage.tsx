@@ -66,7 +66,7 @@ class ChangePasswordPage extends ViewComponent.Base<'pwd', never, Options> {
             {this.renderFields()}
           </List>
           <div className="security-classic-end">
-            <p className="security-hint">提示：密码长度6-20位，数字、字母(区分大小写)、符号即可</p>
+            <p className="caption security-hint">提示：密码长度6-20位，数字、字母(区分大小写)、符号即可</p>
             {this.renderSubmit()}
           </div>
         </>
@@ -74,9 +74,9 @@ class ChangePasswordPage extends ViewComponent.Base<'pwd', never, Options> {
     }
     return (
       <div className="security-steps">
-        {!this.isSignedIn && <h2>找回密码</h2>}
+        {!this.isSignedIn && <h2 className="detail-title">找回密码</h2>}
         <List>{this.renderFields()}</List>
-        <p className="security-hint">提示：密码长度6-20位，数字、字母(区分大小写)或符号即可</p>
+        <p className="caption security-hint">提示：密码长度6-20位，数字、字母(区分大小写)或符号即可</p>
       </div>
     )
   }

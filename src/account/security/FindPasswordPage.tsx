@@ -40,7 +40,7 @@ class FindPasswordPage extends ViewComponent.Base<'pwd', never, Options> {
     }
     return (
       <div className="security-steps">
-        <h2>输入手机号码</h2>
+        <h2 className="detail-title">输入手机号码</h2>
         <List>{this.renderNumber('手机号码', '+86')}</List>
         <Button block color="primary" size="large" onClick={() => this.next()}>
           下一步

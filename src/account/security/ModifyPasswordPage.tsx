@@ -47,7 +47,7 @@ class ModifyPasswordPage extends ViewComponent.Base<'changepassword'> {
           {this.renderPassword('NewPassword', '新密码', '请输入新密码')}
           {this.renderPassword('ReNewPassword', '确认密码', '请输入确认密码')}
         </List>
-        <p className="security-hint">提示：密码长度6-20位，数字、字母(区分大小写)或符号即可</p>
+        <p className="caption security-hint">提示：密码长度6-20位，数字、字母(区分大小写)或符号即可</p>
       </div>
     )
   }

@@ -129,17 +129,17 @@ export abstract class ResourceDetailPage extends ViewComponent.Base<
     const price = this.priceOf(resource)
     return (
       <section className="card booking-card resource-summary">
-        <h2>{resource.RoomName}</h2>
+        <h2 className="detail-title">{resource.RoomName}</h2>
         <dl>
           {price && (
             <div>
-              <dt>收费单价</dt>
+              <dt className="caption">收费单价</dt>
               <dd className="resource-price">{price}</dd>
             </div>
           )}
           {this.factsOf(resource).map(([name, value]) => (
             <div key={name}>
-              <dt>{name}</dt>
+              <dt className="caption">{name}</dt>
               <dd>{value}</dd>
             </div>
           ))}
@@ -162,7 +162,9 @@ export abstract class ResourceDetailPage extends ViewComponent.Base<
             className="resource-coupons"
             label="领劵"
             value={(Items || []).slice(0, 2).map(coupon => (
-              <span key={coupon.ID}>{coupon.Name}</span>
+              <span key={coupon.ID} className="tag one-line">
+                {coupon.Name}
+              </span>
             ))}
             onClick={() => toggle(true)}
           />
@@ -226,7 +228,7 @@ export abstract class ResourceDetailPage extends ViewComponent.Base<
 const renderText = (title: string, html: string | undefined) =>
   !isBlankHtml(html) && (
     <section className="card booking-card">
-      <h2>{title}</h2>
+      <h2 className="card-title">{title}</h2>
       <HtmlContent html={html} />
     </section>
   )

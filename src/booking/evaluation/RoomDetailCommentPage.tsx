@@ -30,7 +30,7 @@ class RoomDetailCommentPage extends ViewComponent.Base<'roomdetailcomment', neve
     const { Items, hasMore } = this.props.state
     return (
       <section className="card booking-card">
-        <h2>用户评价</h2>
+        <h2 className="card-title">用户评价</h2>
         {(Items || []).map(evaluation => (
           <EvaluationRow key={evaluation.ID} evaluation={evaluation} />
         ))}

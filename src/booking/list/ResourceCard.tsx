@@ -23,11 +23,11 @@ export function ResourceCard({ resource, badge, facts, onOpen, onBook }: Resourc
         <ImageAuto path={FileUsageUrl || ImgUrls?.[0]} />
         {badge && <span>{badge}</span>}
       </div>
-      <div className="resource-card-texts">
+      <div className="caption resource-card-texts">
         <CardName onOpen={onOpen}>{RoomName}</CardName>
         <p>{facts}</p>
         <div className="resource-card-foot">
-          <span>{BuildingName}</span>
+          <span className="one-line">{BuildingName}</span>
           {FreeItems > 0 ? (
             <Button className="resource-card-action" color="primary" fill="outline" size="small" onClick={onBook}>
               我要预订

@@ -28,7 +28,7 @@ export function WindowBar({ window, starts, onStart, onEnd }: WindowBarProps) {
 export const WindowFrame = ({ children: [start, end] }: { children: [ReactNode, ReactNode] }) => (
   <div className="window-bar">
     {start}
-    <div className="window-bar-way">
+    <div className="caption window-bar-way">
       预订时间
       <svg viewBox="0 0 88 8" aria-hidden="true">
         <path d="M0 4h86M82 1l4 3-4 3" />
@@ -52,7 +52,7 @@ export function WindowMoment({ label, day, time, onClick }: WindowMomentProps) {
   const date = getDate(day)
   return (
     <button type="button" className="window-bar-moment" aria-label={label} onClick={onClick}>
-      <strong>
+      <strong className="detail-title">
         {formatDate(date, 'MM-dd')}
         <Icon name="caret-down-fill" size={12} />
       </strong>

@@ -123,7 +123,7 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
     return (
       <>
         <section className="card booking-card position-head">
-          <h2>{detail.RoomName}</h2>
+          <h2 className="detail-title">{detail.RoomName}</h2>
           <strong>{unitPrice(detail)}</strong>
         </section>
         {this.renderBooking(detail)}

@@ -7,7 +7,7 @@ import './invalid-room.css'
 export const InvalidRoom = ({ person, phone = '' }: { person?: string; phone?: string }) => (
   <div className="invalid-room">
     <Icon name="cuo" size={64} color={7} />
-    <h2>操作失败</h2>
+    <h2 className="detail-title">操作失败</h2>
     <p>当前会议室信息无效，若有疑问，请及时联系服务人员</p>
     <dl>
       <dt>服务人员：</dt>

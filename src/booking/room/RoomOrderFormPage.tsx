@@ -125,7 +125,7 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder', never, RoomOrder
     const { hours, price } = prices.sumOfSegments(segments)
     return (
       <section className="card booking-card">
-        <h2>{resourceTypeName(this.kind)}结算</h2>
+        <h2 className="card-title">{resourceTypeName(this.kind)}结算</h2>
         <PriceTable
           heads={['时段', '时长', '总价']}
           rows={segments.map(part => [
@@ -145,7 +145,7 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder', never, RoomOrder
     if (!chosen.length) return null
     return (
       <section className="card booking-card">
-        <h2>可选服务结算</h2>
+        <h2 className="card-title">可选服务结算</h2>
         <PriceTable
           heads={['名称', '数量', '总价']}
           rows={chosen.map(({ DeviceName, selecCount, Price }) => [DeviceName, selecCount, money(selecCount * Price)])}

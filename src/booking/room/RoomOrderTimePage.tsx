@@ -230,7 +230,7 @@ class RoomOrderTimePage extends ViewComponent.Base<'roomorder'> {
           {range ? (
             `${range.start}-${range.end},${span?.toFixed(1)}小时`
           ) : (
-            <small>点击上方滑块选择时间(左右滑动查看)</small>
+            <small className="caption">点击上方滑块选择时间(左右滑动查看)</small>
           )}
           <button type="button" aria-label="增加半小时" onClick={() => this.nextClick(slots)}>
             <Icon name="caret-right-bold" />
@@ -252,7 +252,7 @@ class RoomOrderTimePage extends ViewComponent.Base<'roomorder'> {
             label={
               <>
                 {DeviceName}
-                <small>
+                <small className="caption">
                   {Price}元/{Unit}
                 </small>
               </>

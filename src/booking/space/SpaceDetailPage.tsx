@@ -134,7 +134,7 @@ class SpaceDetailPage extends ViewComponent.Base<'spacedetail'> {
         {this.renderFacts(project)}
         {introduction && (
           <section className="card booking-card">
-            <h2>空间介绍</h2>
+            <h2 className="card-title">空间介绍</h2>
             <FoldedText text={introduction} />
           </section>
         )}
@@ -147,7 +147,7 @@ class SpaceDetailPage extends ViewComponent.Base<'spacedetail'> {
   renderFacts({ ProjectName, Address, BuildingArea, ParkingNum }: SpaceProject) {
     return (
       <section className="card booking-card space-facts">
-        <h2>{ProjectName}</h2>
+        <h2 className="detail-title">{ProjectName}</h2>
         <dl>
           <dt>地址</dt>
           <dd>{Address}</dd>
@@ -164,7 +164,7 @@ class SpaceDetailPage extends ViewComponent.Base<'spacedetail'> {
     const { selectType } = this.props.state
     return (
       <section className="card booking-card">
-        <h2>配套资源</h2>
+        <h2 className="card-title">配套资源</h2>
         <div className="space-kinds">
           {KINDS.map(({ label, icon }, i) => (
             <button key={label} type="button" aria-pressed={i === selectType} onClick={() => this.chooseKind(i)}>
@@ -182,7 +182,7 @@ class SpaceDetailPage extends ViewComponent.Base<'spacedetail'> {
     if (!roomData) return <ListPlaceholder rows={2} />
     if (!roomData.length) return <NoData />
     return roomData.map(room => (
-      <article key={room.ID} className="card space-room" aria-busy={this.state.waiting === room.ID}>
+      <article key={room.ID} className="card caption space-room" aria-busy={this.state.waiting === room.ID}>
         <ImageAuto path={room.FileUsageUrl || room.ImgUrls?.[0]} />
         <div>
           <CardName onOpen={() => this.openRoom(room)}>{room.RoomName}</CardName>
@@ -194,7 +194,7 @@ class SpaceDetailPage extends ViewComponent.Base<'spacedetail'> {
           {room.Address && (
             <p className="space-address">
               <Icon name="map-pin" />
-              <span>{room.BuildingName}</span>
+              <span className="one-line">{room.BuildingName}</span>
             </p>
           )}
         </div>

@@ -20,13 +20,13 @@ class SpaceShowcasePage extends ListComponent.Base<'space', never, { hasIntroduc
 
   override renderItemsContent({ ID, ProjectName, Address, Introduction }: SpaceProject) {
     return (
-      <article className="card space-card">
+      <article className="card caption space-card">
         <ImageAuto className="space-picture" src={projectPicture(ID)} />
         <div className="space-card-texts">
           <CardName onOpen={() => this.goTo(isAuth() ? `spacedetail/${ID}` : 'login')}>{ProjectName}</CardName>
           <p className="space-address">
             <Icon name="map-pin" />
-            <span>{Address}</span>
+            <span className="one-line">{Address}</span>
           </p>
           {this.props.hasIntroduction && <PlainText text={removeHtmlTag(Introduction)} lines={3} />}
         </div>

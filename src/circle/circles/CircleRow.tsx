@@ -19,7 +19,7 @@ export function CircleRow({ circle, onOpen, children }: CircleRowProps) {
       <CircleCover circle={circle} hasType />
       <div className="circle-row-texts">
         <CardName onOpen={onOpen}>{CircleName}</CardName>
-        <p>{CircleAbout}</p>
+        <p className="two-lines">{CircleAbout}</p>
         <div className="circle-row-foot">
           <span className="circle-row-counts">
             {IsSticky && <b>置顶</b>}

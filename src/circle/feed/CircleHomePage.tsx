@@ -60,7 +60,9 @@ class CircleHomePage extends ViewComponent.Base<'circle', never, FeedProps> {
       <div key={ID} className="hot-circle">
         <CircleCover circle={circle} />
         <div className="hot-circle-texts">
-          <CardName onOpen={() => this.goTo(`circleDetail/${ID}`)}>{CircleName}</CardName>
+          <CardName lines={2} onOpen={() => this.goTo(`circleDetail/${ID}`)}>
+            {CircleName}
+          </CardName>
           <span>成员 {JoinInNumber}</span>
           <span>动态 {TopicsNumber}</span>
         </div>

@@ -81,7 +81,7 @@ class NewestTopicsPage extends ListComponent.Base<'Newesttopicdetails', 'user', 
           onTap: () => this.choose(filter),
         }))}
       >
-        <button type="button" className="feed-head" ref={this.head}>
+        <button type="button" className="section-title feed-head" ref={this.head}>
           {FILTERS.find(filter => filter.IsFollow === IsFollow)?.title}
           <Icon name="caret-down-fill" size={12} />
         </button>

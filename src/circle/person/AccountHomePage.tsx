@@ -155,7 +155,7 @@ class AccountHomePage extends ViewComponent.Base<'accountHome', 'user'> {
         <div className="person-profile-head">
           <Avatar path={account.ImgUrl || account.AvatarUrl} size={59} />
           <div className="person-texts">
-            <h2>{this.name || '网站会员'}</h2>
+            <h2 className="detail-title one-line">{this.name || '网站会员'}</h2>
             <span>{companyNames(account.MemberInfo)}</span>
           </div>
           {this.isOther && (

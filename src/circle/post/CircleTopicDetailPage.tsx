@@ -81,7 +81,7 @@ class CircleTopicDetailPage extends ViewComponent.Base<'circleTopicDetail', 'use
           <PostPictures paths={post.ImgUrls} canOpen />
         </article>
         <section className="post-comments" ref={this.comments}>
-          <h2>最新评论</h2>
+          <h2 className="section-title">最新评论</h2>
           {this.renderEmbeddedView(CircleCommentPage, {
             ...this.record,
             onRef: list => (this.list = list as typeof this.list),

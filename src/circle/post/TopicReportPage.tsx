@@ -35,7 +35,7 @@ class TopicReportPage extends RequestFormPage<'circleTopicDetail'> {
           placeholder="请填写举报原因，我们将尽快处理"
           {...this.field('content')}
         />
-        <div className="topic-report-pictures">
+        <div className="caption topic-report-pictures">
           <ImageUpload tableName="STDTopic" fileNumLimit={9} fileSuccess={() => this.change({})} />
           <p>请上传图片证据（选填）</p>
         </div>

@@ -68,7 +68,7 @@ class SelectCirclePage extends ListComponent.Base<'selectCircle', never, SelectC
     const { isOpen, close, canBeNone } = this.props
     return (
       <Popup open={isOpen} onClose={close} maskClosable={false} className="select-circle">
-        {hostSettings.client.showheader && <h2>同步至话题</h2>}
+        {hostSettings.client.showheader && <h2 className="section-title">同步至话题</h2>}
         <SearchBar value={this.props.state.key} onChange={key => this.search(key)} />
         <div className="select-circle-list">
           <List>

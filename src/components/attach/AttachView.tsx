@@ -77,7 +77,7 @@ export function FileRow({ file, showSize, onOpen, onRemove, onRetry, children }:
             <span>点击重试</span>
           </button>
         ) : (
-          <span className="attach-file-size">{showSize && formatSize(size)}</span>
+          <span className="caption attach-file-size">{showSize && formatSize(size)}</span>
         )}
         {onRemove && (
           <button type="button" className="attach-file-remove" aria-label={`删除${name}`} onClick={onRemove}>

@@ -3,6 +3,8 @@ import './card-name.css'
 
 interface CardNameProps {
   onOpen: () => void
+  /** Behind which it is cut. */
+  lines?: 1 | 2
   children: ReactNode
 }
 
@@ -10,8 +12,8 @@ interface CardNameProps {
  * The name of a record on its card. It takes the taps on all of the card, which is `position: relative`; the card's other
  * buttons lie above it.
  */
-export const CardName = ({ onOpen, children }: CardNameProps) => (
-  <button type="button" className="card-name" onClick={onOpen}>
+export const CardName = ({ onOpen, lines = 1, children }: CardNameProps) => (
+  <button type="button" className={`card-name item-title ${lines === 1 ? 'one-line' : 'two-lines'}`} onClick={onOpen}>
     {children}
   </button>
 )

@@ -50,13 +50,13 @@ export function ReplySheet({ comment, replies, failure, onClose, ...props }: Rep
           <div className="reply-sheet-comment">
             <div className="reply-sheet-author">
               <Avatar path={comment.ImgUrl} size={40} />
-              <span className="reply-sheet-name">{authorOf(comment)}</span>
+              <span className="one-line reply-sheet-name">{authorOf(comment)}</span>
               <time>{friendlyTime(comment.InputTime)}</time>
             </div>
             {props.children}
           </div>
         )}
-        <h2 className="reply-sheet-title">全部回复</h2>
+        <h2 className="card-title reply-sheet-title">全部回复</h2>
         <div className="reply-sheet-replies">{content()}</div>
       </div>
       <Composer

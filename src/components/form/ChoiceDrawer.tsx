@@ -18,7 +18,7 @@ interface ChoiceDrawerProps {
 /** A list to choose from that slides in from the right. */
 export const ChoiceDrawer = ({ title, head, foot, children, ...drawer }: ChoiceDrawerProps) => (
   <Drawer {...drawer} className="choice-drawer">
-    {hostSettings.client.showheader && <h2 className="choice-drawer-title">{title}</h2>}
+    {hostSettings.client.showheader && <h2 className="section-title one-line choice-drawer-title">{title}</h2>}
     {head}
     <div className="choice-drawer-list">{children}</div>
     {foot}

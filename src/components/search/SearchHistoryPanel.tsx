@@ -21,7 +21,7 @@ export function SearchHistoryPanel({ title = '历史记录', ...props }: SearchH
   return (
     <section className="card search-history">
       <header>
-        <h2>{title}</h2>
+        <h2 className="card-title">{title}</h2>
         <button type="button" aria-label={`清空${title}`} onClick={onClear}>
           <Icon name="shanchu" size={20} />
         </button>

@@ -41,5 +41,5 @@ export const statusKind = (word: string): StatusKind | undefined => KINDS[word a
 /** One of these words in its colour, or any other text. */
 export const StatusTag = (props: { word: StatusWord } | { kind: StatusKind; children: ReactNode }) => {
   const [kind, text] = 'word' in props ? [KINDS[props.word], props.word] : [props.kind, props.children]
-  return <span className={`status-tag status-tag-${kind}`}>{text}</span>
+  return <span className={`tag status-tag status-tag-${kind}`}>{text}</span>
 }

@@ -119,7 +119,7 @@ class ActivityDetailPage extends ViewComponent.Base<'activityDetail'> {
         <ActivityFacts activity={activity} isHeld={this.state.isScrolling} />
         {!isBlankHtml(ContentHTML) && (
           <section className="card activity-section">
-            <h2>活动介绍</h2>
+            <h2 className="card-title">活动介绍</h2>
             <HtmlContent html={ContentHTML} />
           </section>
         )}

@@ -8,7 +8,7 @@ export function ActivityFacts({ activity, isHeld }: { activity: Activity; isHeld
   const { Title, HostUnit, Address, AppliedMembers = 0, ApplyMembersMax } = activity
   return (
     <section className="card activity-facts">
-      <h2>{Title}</h2>
+      <h2 className="detail-title">{Title}</h2>
       <dl>
         <dt>主办方</dt>
         <dd>{HostUnit}</dd>

@@ -23,7 +23,7 @@ export function ActivityRow({ activity, withLimit, onOpen }: ActivityRowProps) {
         <StatusTag word={activityStatusText(activity)} />
       </span>
       <span className="activity-row-text">
-        <span className="activity-row-title">{Title}</span>
+        <span className="item-title">{Title}</span>
         <span>{timesOf(activity, ' ~ ')}</span>
         <span>{withLimit ? `已报名${AppliedMembers}人${limit}` : `${AppliedMembers}人报名`}</span>
         <span>{Address}</span>

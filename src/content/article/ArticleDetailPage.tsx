@@ -80,8 +80,8 @@ class ArticleDetailPage extends ViewComponent.Base<'articleDetail'> {
       <>
         <MessengerMenus title={Title} desc={Content?.ContentHTML} picture={pictures?.[0]} />
         <article className="article">
-          <h2 className="article-title">{Title}</h2>
-          <p className="article-brief">
+          <h2 className="detail-title">{Title}</h2>
+          <p className="caption article-brief">
             {PublishTime && <time>{friendlyTime(PublishTime)}</time>}
             {Views !== undefined && <span>{Views}人浏览</span>}
             <span>{number}人回复</span>
@@ -89,7 +89,7 @@ class ArticleDetailPage extends ViewComponent.Base<'articleDetail'> {
           <HtmlContent className="article-text" html={Content?.ContentHTML} />
         </article>
         <section className="article-comments" ref={this.comments}>
-          <h2>评论</h2>
+          <h2 className="section-title">评论</h2>
           {this.renderEmbeddedView(CommentListPage, {
             bindtablename: 'STDArticle',
             bindtableid: this.id,

@@ -18,7 +18,7 @@ export function ArticleRow({ article, onOpen }: { article: Article; onOpen: () =
   return (
     <button type="button" className="card article-row" onClick={onOpen}>
       <span className="article-row-head">
-        <span className="article-row-title">{Title}</span>
+        <span className="item-title two-lines article-row-title">{Title}</span>
         {side && <ImageAuto className="article-row-cover" path={side} />}
       </span>
       {below.length > 0 && (

@@ -29,7 +29,7 @@ export function PolicyHead({ policy, classes = [] }: HeadProps) {
   ] as const
   return (
     <section className="policy-head">
-      <h2>{Title}</h2>
+      <h2 className="detail-title">{Title}</h2>
       <div className="policy-head-labels">
         <PolicyLabels labels={[...labels]} />
         {fits.length > 0 && (
@@ -37,7 +37,7 @@ export function PolicyHead({ policy, classes = [] }: HeadProps) {
             <dl className="policy-fits">
               {fits.map(({ ClassName, names }) => (
                 <div key={ClassName}>
-                  <dt>{ClassName}：</dt>
+                  <dt className="caption">{ClassName}：</dt>
                   <dd>
                     <PolicyLabels labels={names} />
                   </dd>
@@ -82,7 +82,7 @@ export function InterpretationHead({ policy }: HeadProps) {
   const names = (policy.ApplyTags ?? []).map(({ Name }) => Name)
   return (
     <section className="policy-head">
-      <h2>{policy.Title}</h2>
+      <h2 className="detail-title">{policy.Title}</h2>
       <div className="policy-head-labels">
         <PolicyLabels labels={names.slice(0, 2)} />
         {names.length > 2 && (
@@ -91,7 +91,7 @@ export function InterpretationHead({ policy }: HeadProps) {
           </More>
         )}
         {policy.Views !== undefined && (
-          <span className="policy-views" aria-label={`${policy.Views}次浏览`}>
+          <span className="caption policy-views" aria-label={`${policy.Views}次浏览`}>
             <Icon name="eye" size={16} />
             {policy.Views}
           </span>

@@ -79,8 +79,8 @@ class PolicyMatchingPage extends ViewComponent.Base<'policymatching'> {
     return (
       <>
         <section className="card matching-head">
-          <h2>选择您感兴趣的政策</h2>
-          <p>将根据您选择的标签推荐相关政策</p>
+          <h2 className="card-title">选择您感兴趣的政策</h2>
+          <p className="caption">将根据您选择的标签推荐相关政策</p>
           <button type="button" onClick={() => this.skip()}>
             跳过
           </button>
@@ -123,7 +123,7 @@ class PolicyMatchingPage extends ViewComponent.Base<'policymatching'> {
     const { GetTagApplyInfos } = this.props.state
     return classes.map(tagClass => (
       <section key={tagClass.ClassName} className="card matching-class">
-        <h2>{tagClass.ClassName}</h2>
+        <h2 className="card-title">{tagClass.ClassName}</h2>
         {tagClass.FitTags?.map(tag => (
           <ChoiceTag
             key={tag.ID}

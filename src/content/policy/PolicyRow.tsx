@@ -17,7 +17,7 @@ interface PolicyRowProps {
 export const PolicyRow = ({ policy, labels, match, onOpen, children }: PolicyRowProps) => (
   <button type="button" className="card policy-row" onClick={onOpen}>
     <span className="policy-row-text">
-      <span className="policy-row-title">{policy.Title || policy.ShortName}</span>
+      <span className="item-title two-lines">{policy.Title || policy.ShortName}</span>
       <PolicyLabels labels={labels} />
       {children}
     </span>
@@ -48,7 +48,9 @@ export const PolicyLabels = ({ labels }: { labels: readonly string[] }) =>
   labels.length > 0 && (
     <span className="policy-labels">
       {labels.map((label, i) => (
-        <span key={i}>{label}</span>
+        <span key={i} className="tag one-line">
+          {label}
+        </span>
       ))}
     </span>
   )

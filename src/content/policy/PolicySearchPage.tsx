@@ -62,7 +62,7 @@ class PolicySearchPage extends ListComponent.Base<'policymatchingsearch'> {
     if (!searchHistory.length) return <SearchInvitation />
     return (
       <section className="card policy-history">
-        <h2>历史搜索</h2>
+        <h2 className="card-title">历史搜索</h2>
         <button type="button" aria-label="清空历史搜索" onClick={() => this.dispatch({ type: 'removeAll' })}>
           <Icon name="shanchu" size={20} />
         </button>

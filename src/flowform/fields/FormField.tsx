@@ -82,7 +82,7 @@ export const FormField = memo(
       <div className="form-field" data-code={code} hidden={!isVisible} aria-invalid={wrong?.code === code || undefined}>
         {isQuestionnaire ? (
           <>
-            {cell.label && <h3 className="form-question">{label}</h3>}
+            {cell.label && <h3 className="card-title form-question">{label}</h3>}
             <Field {...field} title={{}} />
           </>
         ) : (

@@ -27,7 +27,7 @@ function FormSection({ record, section }: { record: FormRecord; section: Section
   if (kind === 'text') {
     return (
       <div className="card form-text">
-        {title && <h2>{title}</h2>}
+        {title && <h2 className="card-title">{title}</h2>}
         <HtmlContent html={html} />
       </div>
     )
@@ -51,7 +51,7 @@ function FormSection({ record, section }: { record: FormRecord; section: Section
   }
   return (
     <>
-      {title && hasContent && <h2 className="form-part">{header}</h2>}
+      {title && hasContent && <h2 className="card-title form-part">{header}</h2>}
       {shown.map(cell => (
         <div key={cell.code} hidden={!isInSight(cell)}>
           <List mode="card">{renderField(cell)}</List>

@@ -27,7 +27,7 @@ export function StoredFiles({ files, label }: StoredProps) {
           return (
             <FileRow key={ID} file={file} showSize onOpen={() => openFile(file)}>
               {namesUploader && (
-                <p className="form-file-origin">
+                <p className="caption form-file-origin">
                   <span>上传者：{Inputer}</span>
                   <span>上传时间：{formatDateTime(InputTime)}</span>
                 </p>

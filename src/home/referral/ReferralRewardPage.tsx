@@ -56,7 +56,7 @@ class ReferralRewardPage extends ViewComponent.Base<'recommendhome'> {
         <div className="referral-head">
           <div>
             <img src={logo} alt="" width={36} height={36} />
-            <h2>青屿汇推荐</h2>
+            <h2 className="detail-title">青屿汇推荐</h2>
             <p>优秀如你，成功推荐企业入驻即可收获青屿汇大礼包</p>
             <span className="referral-tag">马上推荐</span>
           </div>

@@ -39,7 +39,7 @@ class HomeHeadlinesPage extends ViewComponent.Base<'article'> {
     return (
       <button key={ID} type="button" className="home-headline" onClick={() => this.goTo(`articleDetail/${ID}`)}>
         <ImageAuto path={FileUsageUrl || ImgUrls?.[0]} />
-        <span>{Title}</span>
+        <span className="two-lines">{Title}</span>
       </button>
     )
   }

@@ -45,10 +45,12 @@ class HomePolicyPicksPage extends ViewComponent.Base<'policymatchinglist'> {
       <button key={rank} type="button" className="home-policy" onClick={() => this.goTo(`policydetail/${ID}`)}>
         <img src={rank} alt="" width={40} height={40} />
         <span className="home-policy-text">
-          <span className="home-policy-title">{Title}</span>
+          <span className="two-lines home-policy-title">{Title}</span>
           <span className="home-policy-tags">
             {policyLabels(policy).map((tag, i) => (
-              <span key={i}>{tag}</span>
+              <span key={i} className="tag one-line">
+                {tag}
+              </span>
             ))}
           </span>
         </span>

@@ -137,7 +137,7 @@ class GlobalSearchPage extends ViewComponent.Base<'search'> {
       <div className="search-found">
         {Boolean(AppModule?.length) && (
           <section className="card search-section">
-            <h2>应用</h2>
+            <h2 className="section-title">应用</h2>
             {this.renderEmbeddedView(EntriesPage, {
               draw: drawEntry => (
                 <div className="search-entries">{AppModule?.map((entry, i) => drawEntry(withRoute(entry), i))}</div>
@@ -180,13 +180,13 @@ class GlobalSearchPage extends ViewComponent.Base<'search'> {
   private renderEntry({ name, picture, text, date, path, isPersonal }: Section, entry: SearchEntry, key: string) {
     return (
       <button key={entry.ID} type="button" className="search-entry" onClick={() => this.open(path(entry), isPersonal)}>
-        <span className="search-entry-title">
+        <span className="one-line search-entry-title">
           <Marked text={name(entry)} searched={key} />
         </span>
         <span className="search-entry-row">
           {picture && <ImageAuto path={filePictureService.getPictureSrc({ ...picture(entry), FileUsage: 1 })} />}
           <span className="search-entry-text">
-            <span>{removeHtmlTag(text(entry))}</span>
+            <span className="two-lines">{removeHtmlTag(text(entry))}</span>
             <time>{formatDate(date(entry))}</time>
           </span>
           <Icon name="caret-right-bold" size={12} />

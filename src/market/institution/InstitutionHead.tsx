@@ -19,12 +19,12 @@ interface InstitutionHeadProps {
 /** What an institution is, at the top of its pages. */
 export const InstitutionHead = ({ organization, title, isExact }: InstitutionHeadProps) => (
   <section className="card institution-head">
-    {title && <h3>{title}</h3>}
+    {title && <h3 className="item-title">{title}</h3>}
     <ImageAuto className="market-card-picture" path={pictureOf('KXInstitution', organization.ID)} />
     <div>
-      <h2 className="market-title">{organization.OrganizationName}</h2>
+      <h2 className="detail-title two-lines">{organization.OrganizationName}</h2>
       <TypeTags names={organization.ServiceCatalogueNames} most={SHOWN_TYPES} rest="arrow" />
-      <p>
+      <p className="caption">
         <span>{organization.ProductNum ?? 0}个产品</span>
         <span>{isExact ? (organization.ApplyNumber ?? 0) : shortCount(organization.ApplyNumber)}人申请</span>
       </p>

@@ -12,7 +12,7 @@ export function InstitutionRow({ institution, onOpen }: { institution: Organizat
   const { ID, OrganizationName, Summary, ContactPerson, Mobile, ApplyNumber = 0 } = institution
   return (
     <MarketCard picture={pictureOf('KXInstitution', ID)} name={OrganizationName} onOpen={onOpen}>
-      <p className="market-card-excerpt">{removeHtmlTag(Summary).slice(0, EXCERPT)}</p>
+      <p className="two-lines market-card-excerpt">{removeHtmlTag(Summary).slice(0, EXCERPT)}</p>
       <div className="market-card-foot">
         {Mobile ? (
           <button type="button" className="market-card-phone" onClick={() => dialPrompt(Mobile)}>

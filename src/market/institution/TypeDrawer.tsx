@@ -17,7 +17,7 @@ export const TypeDrawer = ({ open, tags, chosen, onChoose, onClose }: TypeDrawer
   <Drawer open={open} onClose={onClose} full>
     <div className="type-drawer" onClick={onClose}>
       <header>
-        <h2>服务类别</h2>
+        <h2 className="section-title">服务类别</h2>
         <button type="button" aria-label="关闭" onClick={onClose}>
           <Icon name="x" size={20} />
         </button>

@@ -66,10 +66,10 @@ class MyMarketInDetailPage extends ViewComponent.Base<'myMarketInDetail'> {
       <>
         <section className="card join-head">
           <div>
-            <h2 className="market-title">{row.OrganizationName}</h2>
+            <h2 className="detail-title two-lines">{row.OrganizationName}</h2>
             <TabStatusTag tabs={parkReviewTabs} status={row.Status} />
           </div>
-          <p>
+          <p className="caption">
             <span>
               <Icon name="clock" size={16} />
               {formatFormalDate(row.InputTime)}

@@ -42,8 +42,8 @@ class MyMarketInPage extends ListComponent.Base<'myMarketIn'> {
 
   override renderItemsContent({ ID, OrganizationName, Status, InputTime }: Organization) {
     return (
-      <button type="button" className="card join-item" onClick={() => this.open(ID)}>
-        <span className="join-item-name">{OrganizationName}</span>
+      <button type="button" className="card caption join-item" onClick={() => this.open(ID)}>
+        <span className="item-title one-line join-item-name">{OrganizationName}</span>
         <TabStatusTag tabs={parkReviewTabs} status={Status} />
         <span>{formatFormalDate(InputTime)}</span>
       </button>

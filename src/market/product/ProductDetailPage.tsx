@@ -123,9 +123,9 @@ class ProductDetailPage extends ViewComponent.Base<'productDetail'> {
             ))}
           </Carousel>
         ) : null}
-        <h2 className="market-title">{product.ProductName}</h2>
+        <h2 className="detail-title two-lines">{product.ProductName}</h2>
         {price && <strong>{price}</strong>}
-        <p>
+        <p className="caption">
           <span>{product.ServiceObjectNames}</span>
           <span>{shortCount(product.ApplyNumber)}人申请</span>
         </p>

@@ -80,7 +80,7 @@ class ServiceProductListPage extends ListComponent.Base<'productList'> {
             </Button>
           </div>
         </MarketCard>
-        <footer>
+        <footer className="caption">
           <span>
             {IsValid ? '上架时间: ' : '下架时间: '}
             {formatDateTime(ValidTime)}

@@ -151,7 +151,7 @@ class CertifyFormPage extends ViewComponent.Base<'certifyForm', never, Options> 
         <List mode="card" header="证明材料">
           <div className="certify-proof">
             <ImageUpload tableName="STDMemberCertify" fileSuccess={files => this.setState({ files })} />
-            <p>{HINTS[type]}</p>
+            <p className="caption">{HINTS[type]}</p>
           </div>
         </List>
         {this.renderEmbeddedView(SelectCompanyPage, {

@@ -84,7 +84,7 @@ class IntegralCentrePage extends ViewComponent.Base<'intergral', 'myCertify'> {
     const isCertified = certifyStatusText(this.props.myCertify.member) === '已认证'
     return (
       <header>
-        <h2>积分·{this.isCompany ? '企业' : '个人'}</h2>
+        <h2 className="card-title">积分·{this.isCompany ? '企业' : '个人'}</h2>
         {(isCertified || this.isCompany) && (
           <Button color="primary" fill="outline" size="small" onClick={() => this.switchOwner()}>
             <Icon name="arrows-left-right" /> {this.isCompany ? '个人' : '企业'}

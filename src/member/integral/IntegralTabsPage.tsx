@@ -92,7 +92,7 @@ class IntegralTabsPage extends ViewComponent.Base<'intergral', never, { tab: num
         header={
           <div className="points-month">
             {monthName(month)}
-            <small>
+            <small className="caption">
               获取：{earned.endsWith('+') ? earned : `+${earned}`}　使用：{consumer}
             </small>
           </div>

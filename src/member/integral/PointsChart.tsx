@@ -27,7 +27,7 @@ export function PointsChart({ title, statistic }: { title: string; statistic?: E
   }))
   return (
     <section className="card points-chart">
-      <h2>{title}</h2>
+      <h2 className="card-title">{title}</h2>
       <div>
         <RingChart slices={slices} label={title} />
         <dl>

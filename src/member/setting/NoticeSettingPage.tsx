@@ -59,7 +59,7 @@ class NoticeSettingPage extends ViewComponent.Base<'noticesetting'> {
             })}
           </List>
         )}
-        <p className="setting-tip">
+        <p className="caption setting-tip">
           更改通知样式，请在设备的“设置&quot;-”通知中心“-功能中，找到应用程序“澄衡”进行修改。
         </p>
       </>

@@ -54,11 +54,11 @@ class StaffManagerApprovalPage extends ListComponent.Base<'staffmanagerApproval'
             <CardName onOpen={open}>{staffName(application)}</CardName>
             <TabStatusTag tabs={approvalTabs} status={status} />
           </div>
-          <p>
+          <p className="caption">
             <Icon name="phone" size={14} />
             {Account?.Mobile}
           </p>
-          <p>
+          <p className="caption">
             <Icon name="clock" size={14} />
             {formatDateTime(UpdateTime)}
             {status === CertifyStatus.UNCONFIRM && (

@@ -33,9 +33,9 @@ export function CouponCard({ coupon, validity, isOff, isChosen, children }: Coup
         </p>
         <small>{LimitPrice ? `满${LimitPrice}元可用` : '无门槛'}</small>
       </div>
-      <div className="coupon-texts">
-        <h3>{Name}</h3>
-        <p className="coupon-scene">{SceneName}</p>
+      <div className="caption coupon-texts">
+        <h3 className="item-title one-line">{Name}</h3>
+        <p className="one-line">{SceneName}</p>
         <p>{validity ?? validityText(coupon)}</p>
         <footer>{children}</footer>
       </div>

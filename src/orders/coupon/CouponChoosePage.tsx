@@ -148,9 +148,9 @@ class CouponChoosePage extends ViewComponent.Base<'couponchice', never, CouponCh
     }
     return (
       <>
-        {couponData.length > 0 && <h2 className="coupon-head">选择可用的的优惠券</h2>}
+        {couponData.length > 0 && <h2 className="card-title coupon-head">选择可用的的优惠券</h2>}
         {couponData.map(coupon => this.renderUsable(coupon))}
-        {unUseCouponData.length > 0 && <h2 className="coupon-head">以下优惠券此订单不可用</h2>}
+        {unUseCouponData.length > 0 && <h2 className="card-title coupon-head">以下优惠券此订单不可用</h2>}
         {unUseCouponData.map(coupon => (
           <CouponCard key={coupon.Guid} coupon={coupon} validity={periodText(coupon)} isOff>
             <span>{coupon.Num}张可用</span>

@@ -52,7 +52,7 @@ class CouponGiftPage extends ViewComponent.Base<'mycoupon'> {
     if (!giftCoupon) return <NoData />
     return (
       <>
-        <h2 className="coupon-head">转赠的优惠券</h2>
+        <h2 className="card-title coupon-head">转赠的优惠券</h2>
         <CouponCard coupon={giftCoupon}>
           <span>数量 × {giftCoupon.Num}</span>
         </CouponCard>

@@ -61,7 +61,7 @@ class OrderSubmitResultPage extends PayResultPage {
       <>
         <section className="card pay-result">
           <Icon name="newtime1" color={1} size={64} />
-          <h2>提交成功</h2>
+          <h2 className="detail-title">提交成功</h2>
           {this.isUnpaid && <p>您的订单已提交成功，请尽快前往支付</p>}
         </section>
         <div className="pay-result-actions">
@@ -79,7 +79,7 @@ class OrderSubmitResultPage extends PayResultPage {
       <>
         <section className="card pay-result">
           <Icon name="cuo" color={7} size={64} />
-          <h2>支付失败</h2>
+          <h2 className="detail-title">支付失败</h2>
         </section>
         <div className="pay-result-actions">{this.renderPay('重新支付')}</div>
       </>

@@ -28,7 +28,7 @@ class PaySuccessPage extends PayResultPage {
       <>
         <section className="card pay-result">
           <Icon name="xuanzhong" color={1} size={64} />
-          <h2>支付成功</h2>
+          <h2 className="detail-title">支付成功</h2>
           {order && <strong>{order.TotalAmount}元</strong>}
         </section>
         {order ? this.renderOrder(order) : this.renderWithoutOrder()}

@@ -55,7 +55,7 @@ class EnvironmentMonitorPage extends ViewComponent.Base<'environment'> {
         <div className="environment-banner">{this.renderCells(WEATHER)}</div>
         <Tabs tabs={STATIONS} index={linkID} onTap={linkID => this.input({ linkID })} />
         <section className="card environment-device">
-          <h2>设备信息</h2>
+          <h2 className="card-title">设备信息</h2>
           <div className="environment-cells">{this.renderCells(DEVICE)}</div>
         </section>
       </>

@@ -130,7 +130,7 @@ class ImpressionPage extends ViewComponent.Base<'impression', never, ImpressionP
     const { ParkShortName = '', Address, ContactName, ContactTel } = park
     return (
       <div className="park-contact">
-        <h2>{ParkShortName || '--'}</h2>
+        <h2 className="detail-title">{ParkShortName || '--'}</h2>
         <dl>
           <dt>园区地址</dt>
           <dd>
@@ -162,7 +162,7 @@ class ImpressionPage extends ViewComponent.Base<'impression', never, ImpressionP
   private renderText(title: string, html: string | undefined) {
     return (
       <section className="card park-text">
-        <h2>{title}</h2>
+        <h2 className="card-title">{title}</h2>
         {html ? <HtmlContent html={html} /> : '--'}
       </section>
     )

@@ -4,7 +4,7 @@ import type { ParkBase } from '@/services/parkBase'
 
 const Figure = ({ label, value, unit }: { label: string; value: number | string; unit: string }) => (
   <div>
-    <dt>{label}</dt>
+    <dt className="caption">{label}</dt>
     <dd>
       {value}
       <small>{unit}</small>

@@ -23,11 +23,13 @@ class AccessCardPage extends ViewComponent.Base {
     return (
       <div className="access-card">
         <img src={card} alt="" width={200} height={205} />
-        <p>澜栖动态门禁二维码</p>
+        <p className="card-title">澜栖动态门禁二维码</p>
         <Button color="primary" size="large" onClick={() => this.goTo('/index')}>
           返回首页
         </Button>
-        <small>将二维码置于门禁设备上识别即可开门；同一动态二维码不能重复使用，当再次开门时，需重新获取二维码。</small>
+        <small className="caption">
+          将二维码置于门禁设备上识别即可开门；同一动态二维码不能重复使用，当再次开门时，需重新获取二维码。
+        </small>
       </div>
     )
   }

@@ -25,7 +25,7 @@ export function ApplyCard({ item: { Order, Image }, tab, description, onOpen, ch
   const icon = iconOf(CatalogueName)
   return (
     <article className="card apply-card">
-      <header>
+      <header className="caption">
         <span>{OrderNo}</span>
         {renderApplyStatus(Order, tab)}
       </header>
@@ -37,10 +37,12 @@ export function ApplyCard({ item: { Order, Image }, tab, description, onOpen, ch
         </span>
       )}
       <div className="apply-card-texts">
-        <CardName onOpen={onOpen}>{toLines(Subject)}</CardName>
-        {description && <PlainText className="apply-card-description" lines={3} text={description} />}
+        <CardName lines={2} onOpen={onOpen}>
+          {toLines(Subject)}
+        </CardName>
+        {description && <PlainText className="caption apply-card-description" lines={3} text={description} />}
         <div className="apply-card-foot">
-          <time>{formatDateTime(InputTime)}</time>
+          <time className="caption">{formatDateTime(InputTime)}</time>
           <div className="apply-card-actions">{children}</div>
         </div>
       </div>

@@ -12,12 +12,12 @@ import { NoSteps, StepList } from './StepList'
 
 export const ApplyHead = ({ order }: { order: WorkOrder }) => (
   <header className="apply-head">
-    <p>
+    <p className="caption">
       {order.OrderNo}
       {renderOrderStatus(order)}
     </p>
-    <h2>{toLines(order.Subject)}</h2>
-    <p>{formatFormalDate(order.InputTime)}</p>
+    <h2 className="detail-title two-lines">{toLines(order.Subject)}</h2>
+    <p className="caption">{formatFormalDate(order.InputTime)}</p>
   </header>
 )
 
@@ -125,7 +125,7 @@ export function ApplyReceiver({ receiver, onCall }: { receiver: WorkOrderDetail[
     const { Avatar: picture, RealName, NickName, UserName, Mobile } = receiver
     return (
       <section className="card apply-block">
-        <h2>受理人信息</h2>
+        <h2 className="card-title">受理人信息</h2>
         <div className="apply-receiver">
           <Avatar path={picture} size={60} />
           <div>
@@ -152,7 +152,7 @@ export function ApplyReceiver({ receiver, onCall }: { receiver: WorkOrderDetail[
   const emergency = hostSettings.server.userMobile?.aboutUsMobile
   return (
     <section className="card apply-block">
-      <h2>受理人信息</h2>
+      <h2 className="card-title">受理人信息</h2>
       <p>当前订单待指派受理人。</p>
       <p>
         我们会尽快为您指派，如果您当前有紧急情况，可以拨打我们的紧急电话。
@@ -169,15 +169,17 @@ export function ApplyReceiver({ receiver, onCall }: { receiver: WorkOrderDetail[
 /** The evaluation itself; `tags` shows what else was ticked. */
 export const ApplyEvaluation = ({ topic, tags = [] }: { topic: Topic; tags?: readonly string[] }) => (
   <section className="card apply-block">
-    <h2>我的评价</h2>
+    <h2 className="card-title">我的评价</h2>
     <div className="apply-rate">
       <Rate readOnly value={topic.RateScore ?? 0} />
-      <time>{formatDate(topic.InputTime, 'yyyy-MM-dd hh:mm')}</time>
+      <time className="caption">{formatDate(topic.InputTime, 'yyyy-MM-dd hh:mm')}</time>
     </div>
     {tags.length > 0 && (
       <p className="apply-tags">
         {tags.map(tag => (
-          <span key={tag}>{tag}</span>
+          <span key={tag} className="tag">
+            {tag}
+          </span>
         ))}
       </p>
     )}
@@ -187,7 +189,7 @@ export const ApplyEvaluation = ({ topic, tags = [] }: { topic: Topic; tags?: rea
 
 export const EvaluationInvitation = ({ onOpen }: { onOpen: () => void }) => (
   <section className="card apply-block apply-invitation">
-    <h2>我的评价</h2>
+    <h2 className="card-title">我的评价</h2>
     <p>竭力为您提供五星服务</p>
     <p>诚邀您对我们的服务进行评价</p>
     <Button color="primary" onClick={onOpen}>

@@ -18,7 +18,7 @@ export const StepList = ({ steps, marksLast }: { steps: readonly Step[]; marksLa
       // Steps are only ever added at the end.
       <li key={i}>
         <Icon name="xuanzhong" size={18} />
-        <time>{timeText(InputTime)}</time>
+        <time className="caption">{timeText(InputTime)}</time>
         <h3>{title}</h3>
         {content}
       </li>

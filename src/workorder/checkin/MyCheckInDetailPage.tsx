@@ -50,10 +50,10 @@ class MyCheckInDetailPage extends ViewComponent.Base<'myCheckInDetail'> {
       <>
         <div className="project-head">
           <header>
-            <h2>{project.ProjectName}</h2>
+            <h2 className="detail-title">{project.ProjectName}</h2>
             <TabStatusTag tabs={parkReviewTabs} status={project.ApplyStatus} />
           </header>
-          <p>
+          <p className="caption">
             <time>
               <Icon name="clock" size={16} />
               {formatDateTime(project.InputTime)}

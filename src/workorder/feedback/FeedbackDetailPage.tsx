@@ -64,14 +64,14 @@ const FeedbackPlaceholder = () => (
 
 const FeedbackHeader = ({ Order, RealName }: { Order: WorkOrder; RealName?: string }) => (
   <section className="card feedback-head">
-    <h2>[{Order.CatalogueName}]</h2>
+    <h2 className="detail-title">[{Order.CatalogueName}]</h2>
     <TabStatusTag tabs={handlingTabs} status={Order.Status} />
     <p>
-      <span className="feedback-time">
+      <span className="caption feedback-time">
         <Icon name="clock" size={16} />
         {formatDateTime(Order.InputTime)}
       </span>
-      <span className="feedback-time">
+      <span className="caption feedback-time">
         <Icon name="user-circle" size={16} />
         {RealName || Order.Inputer}
       </span>

@@ -46,9 +46,9 @@ class FeedbackListPage extends ListComponent.Base<'feedbacklist'> {
     const { ID, Subject, CatalogueName, Status, InputTime } = Order
     return (
       <button type="button" className="card feedback-item" onClick={() => this.open(ID)}>
-        <span className="feedback-item-title">{Subject || CatalogueName}</span>
+        <span className="card-title one-line feedback-item-title">{Subject || CatalogueName}</span>
         <TabStatusTag tabs={handlingTabs} status={Status} />
-        <span className="feedback-time">
+        <span className="caption feedback-time">
           <Icon name="clock" size={16} />
           {friendlyTime(InputTime)}
         </span>

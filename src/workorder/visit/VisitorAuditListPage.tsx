@@ -61,11 +61,13 @@ class VisitorAuditListPage extends ListComponent.Base<'myVisitor'> {
     return (
       <article className="card visit-item">
         <header>
-          <CardName onOpen={() => this.open(Order)}>{toLines(Subject)}</CardName>
+          <CardName lines={2} onOpen={() => this.open(Order)}>
+            {toLines(Subject)}
+          </CardName>
           <TabStatusTag tabs={visitorAuditTabs} status={Status} />
         </header>
         <footer>
-          <time>
+          <time className="caption">
             <Icon name="clock" size={14} />
             {formatFormalDate(InputTime)}
           </time>
