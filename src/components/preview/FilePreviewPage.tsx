@@ -18,7 +18,7 @@ import { readPreviewPath } from './previewPath'
 /** What the server can turn into a page. */
 const CONVERTIBLE = /\.(docx?|wps|xlsx?|pptx?|pdf)$/i
 /** What browsers draw by themselves. */
-const PICTURE = /\.(jpe?g|gif|png|bmp|webp|svg)$/i
+const PICTURE = /\.(jpe?g|jfif|gif|a?png|bmp|webp|avif|svg|ico)$/i
 
 /** One attached file above the page that lists it; what can't be shown can be downloaded. */
 class FilePreviewPage extends ViewComponent.Base<'filespreview'> {

@@ -91,7 +91,12 @@ const model = app.model({
         Key: searchParamkey,
         IsValid: true,
       }
-      await fx.page(() => policyService.getPaged(query), { pages })
+      const isWanted = stillWanted(query.ParkID)
+      const read = async () => {
+        const answer = await policyService.getPaged(query)
+        return isWanted() ? answer : {}
+      }
+      await fx.page(read, { pages })
     },
 
     /** The second class of tags gives the tabs. */
