@@ -130,6 +130,9 @@ test('places are counted by the day, and each can be had once', async () => {
   expect(await call('PUT', 'Resource/Order/Order', places(107, first, day(2, 10), [1]))).toMatchObject({
     TotalAmount: 6000,
   })
+  const spring = new Date().getFullYear() + 1
+  const month = places(107, `${spring}-03-31`, `${spring}-04-30`, [1])
+  expect(await call('PUT', 'Resource/Order/Order', month)).toMatchObject({ TotalAmount: 3000 })
 })
 
 const points = async () =>

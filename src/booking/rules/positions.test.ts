@@ -13,6 +13,7 @@ test.each([
   ['a month', 2, '2027-01-15', '2027-02-14', 1, 60],
   ['a day more begins another one', 2, '2027-01-15', '2027-02-15', 1, 120],
   ['over the turn of the year', 2, '2026-12-10', '2027-03-20', 1, 240],
+  ['a month from its last day', 2, '2027-03-31', '2027-04-30', 1, 60],
   ['a calendar month', 2, '2027-01-01', '2027-01-31', 3, 180],
   ['no number yet', 1, '2027-01-15', '2027-01-15', 0, 0],
   ['the days are the wrong way round', 1, '2027-01-15', '2027-01-14', 1, 0],
