@@ -71,12 +71,16 @@ export async function withToken<T>(write: boolean, send: (authorization?: string
     if (next) return send(authorization(next))
     // Whoever isn't let in without a name had one a moment ago.
     return send().catch((error: unknown) => {
-      throw isRefusal(error) ? signInEnded() : error
+      throw needsName(error, write) ? signInEnded() : error
     })
   }
 }
 
 const isRefusal = (error: unknown) => error instanceof ServiceError && error.status === 401
+
+/** Whether a sign-in may help. Some servers forbid reading what belongs to a person, in place of asking who reads. */
+export const needsName = (error: unknown, write: boolean): boolean =>
+  isAnonymous() && (isRefusal(error) || (!write && error instanceof ServiceError && error.status === 403))
 
 /**
  * The record to go on with after a wait, in which the person may have signed out or another one in. No request goes

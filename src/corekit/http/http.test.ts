@@ -285,6 +285,15 @@ test('when the sign-in has run out, public pages still load and nothing is writt
   expect(tokens()).toEqual([null])
 })
 
+test('what is forbidden without a name asks for a new sign-in when the old one has ended', async () => {
+  authProvider.refreshToken(ana, true)
+  answer = request => {
+    if (isRenewal(request)) return { status: 400, body: {} }
+    return request.token ? { status: 401 } : { status: 403, body: { errmsg: '没有权限' } }
+  }
+  expect(await failureOf(notes.get(1))).toMatchObject({ status: 401, errmsg: '登录已失效，请重新登录' })
+})
+
 test.each<[string, Answer]>([
   ['no answer', 'broken'],
   ['a broken server', { status: 503 }],

@@ -1,7 +1,7 @@
 import { customEvent } from '../events'
 import { isWaiting } from '../waiting'
 import { checkPath, getRootUrl, join } from './address'
-import { isAnonymous, withToken } from './authProvider'
+import { needsName, withToken } from './authProvider'
 import type { PagedResult } from './paging'
 import { RequestParams, resolveRequestParams, type RequestOptions } from './requestParams'
 import { saysTheSame } from './saysTheSame'
@@ -125,9 +125,10 @@ export class HttpService<Row = unknown> {
       return await (isWaitedFor ? sendWrite(`${method} ${path}`, request, lookUp as LookUp<T> | undefined) : request())
     } catch (error) {
       if (!(error instanceof ServiceError)) throw error
+      const isNobodys = needsName(error, write)
       // Whoever only reads isn't disturbed.
-      if (error.status === 401 && isAnonymous() && (write || isWaiting())) customEvent.emit('signIn')
-      throw new ServiceError(error.errmsg, { status: error.status, write, silent })
+      if (isNobodys && (write || isWaiting())) customEvent.emit('signIn')
+      throw new ServiceError(error.errmsg, { status: isNobodys ? 401 : error.status, write, silent })
     }
   }
 }
