@@ -83,6 +83,22 @@ test('a sign-in that ends above a form leaves what was typed to the same person 
   expect(await pictures.count()).toBe(0)
 })
 
+test('a window above a list keeps what was typed while somebody signs in again', async () => {
+  const page = await app.open({ path: '/my/apply/0/0', as: 'linzhixia' })
+  await button(page, '未修好').tap()
+  const reason = page.getByPlaceholder('请输入').filter({ visible: true })
+  await reason.fill('半小时后又开始滴水')
+  await page.waitForLoadState('networkidle')
+  await endSignIn()
+  await button(page, '确定').tap()
+  await arrive(page, '/my/apply/0/0/login')
+  await signInAgain(page, 'linzhixia')
+  await arrive(page, '/my/apply/0/0')
+  await expect.poll(() => reason.inputValue()).toBe('半小时后又开始滴水')
+  await button(page, '确定').tap()
+  await see(page, '操作成功!')
+})
+
 test('whoever only reads isn’t asked to sign in when the sign-in has ended', async () => {
   const page = await app.open({ as: 'linzhixia' })
   await see(page, '停车预约')

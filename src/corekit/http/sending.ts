@@ -72,7 +72,8 @@ export async function sendWrite<T>(kind: string, send: () => Promise<T>, lookUp?
     return answer
   } catch (error) {
     const { status } = error as Partial<ServiceError>
-    end(status ? status >= 400 && status < 500 : !lookUp)
+    // Without a sign-in nothing has changed, and what is shown couldn't be read anew.
+    end(status ? status >= 400 && status < 500 && status !== 401 : !lookUp)
     throw error
   }
 }
