@@ -1,5 +1,5 @@
 import { Skeleton } from 'antd-mobile'
-import { Avatar } from '@/components/avatar/Avatar'
+import { PersonLabel } from '@/components/avatar/PersonLabel'
 import { BarButton } from '@/components/bar/BarButton'
 import { BarIcon } from '@/components/bar/BarIcon'
 import { TrackingEvents } from '@/components/tracking'
@@ -153,11 +153,9 @@ class AccountHomePage extends ViewComponent.Base<'accountHome', 'user'> {
     return (
       <section className="person-profile">
         <div className="person-profile-head">
-          <Avatar path={account.ImgUrl || account.AvatarUrl} size={59} />
-          <div className="person-texts">
+          <PersonLabel picture={account.ImgUrl || account.AvatarUrl} size={59} line={companyNames(account.MemberInfo)}>
             <h2 className="detail-title one-line">{this.name || '网站会员'}</h2>
-            <span>{companyNames(account.MemberInfo)}</span>
-          </div>
+          </PersonLabel>
           {this.isOther && (
             <Button size="small" color={isFollow ? 'default' : 'primary'} onClick={() => this.follow()}>
               {isFollow ? '已关注' : '关注'}

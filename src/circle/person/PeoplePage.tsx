@@ -1,4 +1,4 @@
-import { Avatar } from '@/components/avatar/Avatar'
+import { PersonLabel } from '@/components/avatar/PersonLabel'
 import { CardName } from '@/components/card/CardName'
 import { callModal, ListComponent, SwipeRow, template } from '@/corekit'
 import type { FollowedPerson } from '@/services/circle'
@@ -89,11 +89,9 @@ export class PeoplePage extends ListComponent.Base<'myFollow' | 'myFans', never,
   private renderPerson(person: Person, entry: FollowedPerson) {
     return (
       <div className="person-row">
-        <Avatar path={person.picture} size={40} />
-        <div className="person-texts">
+        <PersonLabel picture={person.picture} size={40} line={person.company}>
           <CardName onOpen={() => this.goTo(`home/${person.ID}`)}>{person.name || '网站会员'}</CardName>
-          <span>{person.company}</span>
-        </div>
+        </PersonLabel>
         {this.props.isOwn && (
           <OnOffButton
             record={entry}

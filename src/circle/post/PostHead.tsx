@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
-import { Avatar } from '@/components/avatar/Avatar'
+import { PersonLabel } from '@/components/avatar/PersonLabel'
+import { CardName } from '@/components/card/CardName'
 import type { Topic } from '@/services/interactive'
 import './post-head.css'
 
@@ -15,16 +16,14 @@ interface PostHeadProps {
 
 /** Who has written a post. */
 export function PostHead({ post, detail, onOpen, children }: PostHeadProps) {
-  const Author = onOpen ? 'button' : 'div'
+  const name = post.Inputer || '网站会员'
   return (
     <div className="post-head">
-      <Author className="post-author" {...(onOpen && { type: 'button', onClick: onOpen })}>
-        <Avatar path={post.ImgUrl} size={40} />
-        <span className="post-author-texts">
-          <b>{post.Inputer || '网站会员'}</b>
-          <span>{detail}</span>
-        </span>
-      </Author>
+      <div className="post-author">
+        <PersonLabel picture={post.ImgUrl} size={40} line={detail}>
+          {onOpen ? <CardName onOpen={onOpen}>{name}</CardName> : <b className="item-title one-line">{name}</b>}
+        </PersonLabel>
+      </div>
       {children}
     </div>
   )

@@ -1,4 +1,4 @@
-import { Avatar } from '@/components/avatar/Avatar'
+import { PersonLabel } from '@/components/avatar/PersonLabel'
 import { CardName } from '@/components/card/CardName'
 import { TrackingEvents } from '@/components/tracking'
 import { ListComponent, SearchBar, setEventWithLabel, template } from '@/corekit'
@@ -43,13 +43,11 @@ class ContactListPage extends ListComponent.Base<'orvanecontact'> {
       <>
         {isFirst && <h2 className="contact-initial">{initial}</h2>}
         <div className={`contact-row ${isFirst ? 'is-first' : ''} ${isLast ? 'is-last' : ''}`}>
-          <Avatar path={Account?.Avatar} size={50} />
-          <div>
+          <PersonLabel picture={Account?.Avatar} size={50} line={formatPermissionNames(contact)}>
             <CardName onOpen={() => this.goTo(`contactDetail/${ID}`)}>
               {Account?.RealName || Account?.NickName || '未设置姓名'}
             </CardName>
-            <p>{formatPermissionNames(contact)}</p>
-          </div>
+          </PersonLabel>
         </div>
       </>
     )
