@@ -1,26 +1,7 @@
-import { dialPrompt } from '@/components/dialPrompt'
-import { Icon } from '@/components/icon/Icon'
 import { viewPictures } from '@/components/viewer'
 import { HtmlContent, ImageAuto, isWebAddress, NoData, openUrlBrowser, Pending, Row } from '@/corekit'
 import type { AttachRecord } from '@/services/file'
 import './sections.css'
-
-/** A number that can be called, after a question. */
-export const PhoneRow = ({ label, number }: { label: string; number: string | undefined }) => (
-  <Row
-    label={label}
-    arrow={false}
-    onClick={number ? () => dialPrompt(number) : undefined}
-    extra={
-      number && (
-        <span className="market-link">
-          <Icon name="phone" size={18} />
-          {number}
-        </span>
-      )
-    }
-  />
-)
 
 /** Only addresses of the web lead anywhere: people type all kinds of things here. */
 export const WebsiteRow = ({ label, address }: { label: string; address: string | undefined }) => {

@@ -3,18 +3,18 @@ import type { ReactNode } from 'react'
 import { BarIcon } from '@/components/bar/BarIcon'
 import { followScroll } from '@/components/bar/fadingBar'
 import { pictureBarLook } from '@/components/bar/pictureBar'
+import { TextCard } from '@/components/card/TextCard'
 import { dialPrompt } from '@/components/dialPrompt'
 import { FavoriteButtonPage } from '@/components/favorite'
 import { Icon } from '@/components/icon/Icon'
 import { MarkButton } from '@/components/mark/MarkButton'
+import { PhoneRow } from '@/components/PhoneRow'
 import { resourceTypeName } from '@/components/resource/kinds'
 import { MessengerMenus } from '@/components/share/MessengerMenus'
 import {
   Button,
   Carousel,
-  HtmlContent,
   ImageAuto,
-  isBlankHtml,
   ListPlaceholder,
   NoData,
   pageAddress,
@@ -179,24 +179,14 @@ export abstract class ResourceDetailPage extends ViewComponent.Base<
     )
   }
 
-  renderTexts({ ContactPerson, ContactTel = '', Summary, Remarks }: Resource) {
+  renderTexts({ ContactPerson, ContactTel, Summary, Remarks }: Resource) {
     return (
       <>
         <List mode="card" header="联系方式">
-          <Row
-            label={ContactPerson}
-            extra={
-              <span className="resource-phone">
-                <Icon name="phone" size={18} />
-                {ContactTel}
-              </span>
-            }
-            arrow={false}
-            onClick={() => dialPrompt(ContactTel)}
-          />
+          <PhoneRow label={ContactPerson} number={ContactTel} />
         </List>
-        {renderText(`${resourceTypeName(this.kind)}详情`, Summary)}
-        {renderText('预订须知', Remarks?.replace(/\r\n|\r|\n/g, '<br/>'))}
+        <TextCard title={`${resourceTypeName(this.kind)}详情`} html={Summary} />
+        <TextCard title="预订须知" html={Remarks?.replace(/\r\n|\r|\n/g, '<br/>')} />
       </>
     )
   }
@@ -225,10 +215,3 @@ export abstract class ResourceDetailPage extends ViewComponent.Base<
 }
 
 /** A card of its own, if there is something to read. */
-const renderText = (title: string, html: string | undefined) =>
-  !isBlankHtml(html) && (
-    <section className="card booking-card">
-      <h2 className="card-title">{title}</h2>
-      <HtmlContent html={html} />
-    </section>
-  )

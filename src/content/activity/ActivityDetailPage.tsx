@@ -1,6 +1,7 @@
 import { Skeleton } from 'antd-mobile'
 import { BarIcon } from '@/components/bar/BarIcon'
 import { FootBar } from '@/components/bar/FootBar'
+import { TextCard } from '@/components/card/TextCard'
 import { CommentInputPage, CommentListPage } from '@/components/comment'
 import { FavoriteButtonPage } from '@/components/favorite'
 import { GDMap } from '@/components/map/GDMap'
@@ -9,9 +10,7 @@ import { TrackingEvents } from '@/components/tracking'
 import {
   Button,
   Carousel,
-  HtmlContent,
   ImageAuto,
-  isBlankHtml,
   isAnonymous,
   NoData,
   pageAddress,
@@ -117,12 +116,7 @@ class ActivityDetailPage extends ViewComponent.Base<'activityDetail'> {
           ))}
         </Carousel>
         <ActivityFacts activity={activity} isHeld={this.state.isScrolling} />
-        {!isBlankHtml(ContentHTML) && (
-          <section className="card activity-section">
-            <h2 className="card-title">活动介绍</h2>
-            <HtmlContent html={ContentHTML} />
-          </section>
-        )}
+        <TextCard title="活动介绍" html={ContentHTML} />
         {Address && <GDMap title="活动地图" address={Address} />}
         {this.renderEmbeddedView(CommentInputPage, {
           bindtablename: 'STDActivity',
@@ -195,7 +189,7 @@ const renderExpired = ({ HostUnit }: Activity) => (
 const ActivityPlaceholder = () => (
   <div aria-hidden="true">
     <Skeleton animated className="activity-pictures" />
-    <div className="card activity-section">
+    <div className="card activity-facts">
       <Skeleton.Title animated />
       <Skeleton.Paragraph animated lineCount={4} />
     </div>

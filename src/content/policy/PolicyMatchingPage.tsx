@@ -1,4 +1,5 @@
 import { List } from 'antd-mobile'
+import { BarButton } from '@/components/bar/BarButton'
 import { FootBar } from '@/components/bar/FootBar'
 import { TrackingEvents } from '@/components/tracking'
 import {
@@ -81,9 +82,7 @@ class PolicyMatchingPage extends ViewComponent.Base<'policymatching'> {
         <section className="card matching-head">
           <h2 className="card-title">选择您感兴趣的政策</h2>
           <p className="caption">将根据您选择的标签推荐相关政策</p>
-          <button type="button" onClick={() => this.skip()}>
-            跳过
-          </button>
+          <BarButton onClick={() => this.skip()}>跳过</BarButton>
         </section>
         {this.state.isSecondStep ? this.renderClasses(this.props.state.ApplyTags) : this.renderIdentity()}
       </>

@@ -1,9 +1,10 @@
 import { List } from 'antd-mobile'
+import { PhoneRow } from '@/components/PhoneRow'
 import { formatDate, Row, Tabs } from '@/corekit'
 import type { AttachRecord } from '@/services/file'
 import type { Organization } from '@/services/institution'
 import { InstitutionHead } from '../institution/InstitutionHead'
-import { CaptionedPictures, Introduction, PhoneRow, WebsiteRow } from '../Sections'
+import { CaptionedPictures, Introduction, WebsiteRow } from '../Sections'
 
 interface InstitutionViewProps {
   organization: Organization

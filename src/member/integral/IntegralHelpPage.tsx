@@ -1,4 +1,5 @@
-import { HtmlContent, ListPlaceholder, Tabs, template, ViewComponent } from '@/corekit'
+import { TextCard } from '@/components/card/TextCard'
+import { ListPlaceholder, Tabs, template, ViewComponent } from '@/corekit'
 import './integral-centre.css'
 import './intergral.model'
 
@@ -19,11 +20,7 @@ class IntegralHelpPage extends ViewComponent.Base<'intergral'> {
     const { intergralConfigure: help } = this.props.state
     if (!help) return <ListPlaceholder rows={1} />
     const texts = [help.IntegralProfile, help.IntegralObtain, help.IntegralUse]
-    return (
-      <section className="card points-text">
-        <HtmlContent html={texts[this.state.tab]} />
-      </section>
-    )
+    return <TextCard html={texts[this.state.tab]} />
   }
 
   override renderFooter() {
