@@ -56,7 +56,7 @@ test('the 15th post of the feed is liked in its place, and its author followed',
   await expect.poll(() => app.requests('Interactive/Follow/Follow')).toHaveLength(2)
   await post.getByRole('button', { name: /^点赞/, pressed: true }).waitFor()
   expect(await place(page)).toBe(before)
-  const author = await post.locator('b').innerText()
+  const author = await post.locator('.item-title').innerText()
   await post.getByRole('button', { name: '关注', exact: true }).tap()
   await post.getByRole('button', { name: '已关注' }).waitFor()
 
@@ -68,7 +68,7 @@ test('the 15th post of the feed is liked in its place, and its author followed',
   await tap(page, '我关注的')
   await button(page, '我关注的').waitFor()
   await page.waitForFunction(() => document.querySelector('.post'))
-  const authors = await posts(page).locator('b').allInnerTexts()
+  const authors = await posts(page).locator('.item-title').allInnerTexts()
   expect(new Set(authors)).toContain(author)
   // Whom somebody has followed before.
   expect(new Set(authors).size).toBeLessThanOrEqual(2)
