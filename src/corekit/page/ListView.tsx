@@ -20,8 +20,7 @@ interface ListViewProps {
   drawing: object
   renderRow: (row: unknown, index: number) => ReactNode
   placeholder: ReactNode
-  /** What stands there when there are none. */
-  empty: ReactNode
+  emptyText: string
   isMiddle: boolean
   rowsAtATime: number
   scroll: HTMLElement | null | undefined
@@ -55,7 +54,7 @@ export function ListView({ list, drawing, renderRow, rowsAtATime, ...props }: Li
       return shown.map((row, i) => <ListRow key={keys[i]} {...{ row, index: i, drawing, renderRow }} />)
     }
     if (props.failure) return <StateView kind="failed" text={props.failure} {...props.remedy} />
-    return isWaiting ? props.placeholder : props.empty
+    return isWaiting ? props.placeholder : <StateView kind="empty" text={props.emptyText} />
   }
 
   return (

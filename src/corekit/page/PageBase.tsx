@@ -330,13 +330,8 @@ export abstract class PageBase<
 
   // ---- How the layer keeps it
 
-  /** Whether the page has lost its person, or never had one. */
-  protected get lacksPerson(): boolean {
-    return this.needsSignIn !== false && isAnonymous()
-  }
-
   private get isNobodys(): boolean {
-    return !this.hasBegun && this.lacksPerson
+    return this.needsSignIn !== false && !this.hasBegun && isAnonymous()
   }
 
   private get ownInstance(): Instance | undefined {

@@ -22,11 +22,6 @@ class ContactListPage extends ListComponent.Base<'orvanecontact'> {
     return this.dispatch({ type: 'getContactList' })
   }
 
-  /** Somebody may have signed in or been certified above this page. */
-  override refresh() {
-    if (!this.props.state.Items?.length) this.load()
-  }
-
   search(typed: string) {
     this.setState({ typed })
     setEventWithLabel(TrackingEvents.contactSearch)
