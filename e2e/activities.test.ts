@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { button, hold, see, seeExactly, shown, tap, tapTwice } from './steps'
+import { button, hear, hold, see, seeExactly, shown, tap, tapTwice } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -27,16 +27,16 @@ test('somebody registers after signing in beneath the activity, and all figures 
   await field(page, '姓名').fill('')
   await field(page, '手机号').fill('123')
   await button(page, '确认报名').tap()
-  await see(page, '姓名不能为空,手机号格式不正确')
+  await hear(page, '姓名不能为空,手机号格式不正确')
   await field(page, '姓名').fill('周屿安')
   await field(page, '手机号').fill('13800138001')
   await app.park('fail', { match: 'Activity/Index/Regist/', errmsg: '系统正忙，请稍后再报名', times: 1 })
   await button(page, '确认报名').tap()
-  await see(page, '系统正忙，请稍后再报名')
+  await hear(page, '系统正忙，请稍后再报名')
   expect(await field(page, '姓名').inputValue()).toBe('周屿安')
 
   await tapTwice(button(page, '确认报名'))
-  await see(page, '报名成功')
+  await hear(page, '报名成功')
   await button(page, '您已报名').waitFor()
   await see(page, /已报名 87 人/)
   const sent = await app.requests('Activity/Index/Regist/')
@@ -73,10 +73,10 @@ test('a registration is changed and then cancelled', async () => {
   await field(page, '姓名').fill('')
   await field(page, '手机号').fill('13900139000')
   await button(page, '确认修改').tap()
-  await see(page, '姓名不能为空')
+  await hear(page, '姓名不能为空')
   await field(page, '姓名').fill('林知夏')
   await button(page, '确认修改').tap()
-  await see(page, '修改成功')
+  await hear(page, '修改成功')
   const [changed] = await app.requests('Contact/Index/Put/5102')
   expect(changed?.body).toMatchObject({ ContactName: '林知夏', Mobile: '13900139000' })
 
@@ -84,7 +84,7 @@ test('a registration is changed and then cancelled', async () => {
   await button(page, '取消报名').tap()
   await see(page, '确认取消报名？')
   await tap(page, '确认')
-  await see(page, '已取消报名')
+  await hear(page, '已取消报名')
   await row(page, '知识产权').waitFor({ state: 'detached' })
   await button(page, '返回').tap()
   await button(page, '发现').tap()
@@ -105,7 +105,7 @@ test('who has registered signs in with the code of the activity', async () => {
   // The list of the activity, which would show the sign-in, can't be read again.
   await page.route(/Contact\/Index\/GetPaged/, route => route.abort())
   release()
-  await see(page, '签到成功')
+  await hear(page, '签到成功')
   await button(page, '已签到').waitFor()
   await page.unroute(/Contact\/Index\/GetPaged/)
   await page.reload()
@@ -118,7 +118,7 @@ test('who isn’t on the list of the activity is told so, and nothing is sent', 
   await page.route(/Contact\/Index\/GetPaged/, route => route.fulfill({ json: { Items: null } }))
   await row(page, '健步走').tap()
   await button(page, '签到').tap()
-  await see(page, '没有找到您的报名信息，请联系主办方')
+  await hear(page, '没有找到您的报名信息，请联系主办方')
   expect(await app.requests('Activity/Index/SignIn/5101')).toHaveLength(0)
   await page.close()
 })

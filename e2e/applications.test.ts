@@ -4,7 +4,7 @@ import { partnership } from '../dev/server/flow/forms/company'
 import type { FlowForm } from '../src/services/flowForm'
 import type { TransitStateRequest } from '../src/services/stateFlow'
 import { useApp } from './phone'
-import { arrive, button, hold, open, see, seeExactly, shown, tap } from './steps'
+import { arrive, button, hear, hold, open, see, seeExactly, shown, tap } from './steps'
 
 const app = useApp()
 
@@ -41,7 +41,7 @@ test('a returned application goes out again with its rows and files, corrected',
   await page.getByLabel('企业名称').waitFor()
   await button(page, '修改并重新提交').tap()
   await tap(page, '确定')
-  await see(page, '操作成功!')
+  await hear(page, '操作成功!')
   await expect.poll(() => row(page, '【企业开办】').count()).toBe(0)
 
   await app.park('staff', { order: COMPANY.ID, route: '退回', reason: '缺少合伙协议' })
@@ -76,7 +76,7 @@ test('a returned application goes out again with its rows and files, corrected',
   await open(page, `/my/apply/0/0/applyDetail/${COMPANY.ID}/0`)
   await expect.poll(() => page.getByLabel('企业名称').count()).toBe(0)
   answer()
-  await see(page, '操作成功!')
+  await hear(page, '操作成功!')
 
   await seeExactly(page, '336018')
   for (const name of ['合伙协议（签字版）.pdf', '合伙人身份证明.pdf', '合伙协议.pdf']) await seeExactly(page, name)
@@ -100,7 +100,7 @@ test('a repair that did not help is reported from the list, with a reason and a 
   await see(page, '您确认未修好吗？')
   await reason.waitFor()
   await button(page, '确定').tap()
-  await see(page, '未修好原因不能为空')
+  await hear(page, '未修好原因不能为空')
   await see(page, '您确认未修好吗？')
   await page.goBack()
   await expect.poll(() => shown(page, '您确认未修好吗？').count()).toBe(0)
@@ -112,10 +112,10 @@ test('a repair that did not help is reported from the list, with a reason and a 
   await expect.poll(() => page.locator('.image-upload-state').count()).toBe(0)
   await app.park('fail', { match: 'TransitState', status: 400, errmsg: '系统正在结算，请稍后再试', times: 1 })
   await button(page, '确定').tap()
-  await see(page, '系统正在结算，请稍后再试')
+  await hear(page, '系统正在结算，请稍后再试')
   expect(await reason.inputValue()).toBe('半小时后又开始滴水')
   await button(page, '确定').tap()
-  await see(page, '操作成功!')
+  await hear(page, '操作成功!')
   await repair.getByText('返修中').waitFor()
 
   await tap(page, REPAIR.subject)
@@ -135,7 +135,7 @@ test('an application is withdrawn only after a question', async () => {
   expect(await moves()).toEqual([])
   await row(page, VISIT).getByRole('button', { name: '取消申请' }).tap()
   await tap(page, '确定')
-  await see(page, '操作成功!')
+  await hear(page, '操作成功!')
   await expect.poll(() => row(page, VISIT).count()).toBe(0)
   await openTab(page, '已取消')
   await row(page, VISIT).getByText('已取消').waitFor()
@@ -156,7 +156,7 @@ test('a finished application is rated, and its costs add up', async () => {
   const name = await tag.innerText()
   await tag.tap()
   await button(page, '确定').tap()
-  await see(page, '评价成功')
+  await hear(page, '评价成功')
   await expect.poll(() => row(page, PARKING.subject).count()).toBe(0)
   await openTab(page, '全部')
   await row(page, PARKING.subject).getByText('已完成').waitFor()

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { Answer } from '../dev/host/options'
 import { useApp } from './phone'
-import { button, hash, hold, open, seeExactly as see, shown, tap, tapTwice, turn } from './steps'
+import { button, hash, hear, hold, open, seeExactly as see, shown, tap, tapTwice, turn } from './steps'
 
 const app = useApp()
 
@@ -171,7 +171,7 @@ test('a free room is booked from the list, which is then as it was left', async 
   await see(page, '10:00-10:30')
   expect(await page.getByText('发票信息').count()).toBe(0)
   await tap(page, '提交订单')
-  await see(page, '提交成功，管理员将尽快为您审核~')
+  await hear(page, '提交成功，管理员将尽快为您审核~')
   await page.waitForFunction(address => location.hash === address, list)
   await page.getByRole('button', { name: /^开始时间.*10:00/ }).waitFor()
   await card(page, '100%静音电话间').waitFor()
@@ -186,7 +186,7 @@ test('a range needs free half hours all along; who holds the others can be calle
   await book(page, '松涛会议室')
   await slot(page, '09:00').tap()
   await slot(page, '10:00').tap()
-  await see(page, '很抱歉，请选择连续的时间段预订~')
+  await hear(page, '很抱歉，请选择连续的时间段预订~')
   await see(page, '09:00-09:30,0.5小时')
   await slot(page, '09:30').tap()
   await tap(page, '联系方式：13800138001')
@@ -194,7 +194,7 @@ test('a range needs free half hours all along; who holds the others can be calle
   await tap(page, '取消')
 
   await button(page, '增加半小时').tap()
-  await see(page, '很抱歉，请选择连续的时间段预订')
+  await hear(page, '很抱歉，请选择连续的时间段预订')
 
   // A range stays chosen when another day is shown, on which it may not be free.
   await showDay(page, 4)
@@ -202,7 +202,7 @@ test('a range needs free half hours all along; who holds the others can be calle
   await see(page, '09:00-10:00,1.0小时')
   await showDay(page, 1)
   await tap(page, '下一步')
-  await see(page, '很抱歉，请选择连续的时间段预订')
+  await hear(page, '很抱歉，请选择连续的时间段预订')
   expect(await hash(page)).not.toContain('details')
   await page.close()
 })
@@ -218,7 +218,7 @@ test('two quick taps make one order; a refused one keeps the form', async () => 
 
   await app.park('fail', { match: 'Resource/Order/Order', status: 409, errmsg: '该时段刚刚被预订', times: 1 })
   await tap(page, '提交订单')
-  await see(page, '该时段刚刚被预订')
+  await hear(page, '该时段刚刚被预订')
   await page.goBack()
   await tap(page, '下一步')
   expect(await page.getByPlaceholder('请输入备注留言').inputValue()).toBe('需要靠窗的位置')
@@ -226,7 +226,7 @@ test('two quick taps make one order; a refused one keeps the form', async () => 
 
   await app.park('fail', { match: 'Resource/Order/Order', delay: 300, times: 1 })
   await tapTwice(shown(page, '提交订单'))
-  await see(page, '提交成功，管理员将尽快为您审核~')
+  await hear(page, '提交成功，管理员将尽快为您审核~')
   expect(await ordersSent()).toHaveLength(2)
   await page.close()
 })
@@ -288,7 +288,7 @@ test('who leaves the form before the answer hears of the order', async () => {
   await tap(page, '提交订单')
   await page.goBack()
   answer()
-  await see(page, '您的订单已提交成功，请尽快前往支付')
+  await hear(page, '您的订单已提交成功，请尽快前往支付')
   expect(await ordersSent()).toHaveLength(1)
   await page.close()
 })

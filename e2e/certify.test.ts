@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
-import { arrive, button, open, see, tap } from './steps'
+import { arrive, button, hear, open, rest, see, tap } from './steps'
 
 const app = useApp()
 
@@ -21,7 +21,7 @@ async function apply(page: Page) {
   await button(page, '确认').tap()
   await see(page, `认证企业：${COMPANY}`)
   await button(page, '确认').last().tap()
-  await see(page, '提交成功')
+  await hear(page, '提交成功')
 }
 
 test('somebody certifies with a picture, the administrator passes it, and the gate opens', async () => {
@@ -29,11 +29,11 @@ test('somebody certifies with a picture, the administrator passes it, and the ga
   await tap(member, '物业报修')
   await tap(member, '认证')
   await button(member, '确认').tap()
-  await see(member, '请选择认证企业')
+  await hear(member, '请选择认证企业')
   await apply(member)
   await arrive(member, '/index')
   await tap(member, '物业报修')
-  await see(member, '您的认证申请正在审核，请审核通过后使用')
+  await hear(member, '您的认证申请正在审核，请审核通过后使用')
   await tap(member, '我的')
   await see(member, '待审核')
 
@@ -44,7 +44,7 @@ test('somebody certifies with a picture, the administrator passes it, and the ga
   await admin.getByRole('button', { name: '查看第1张图片' }).waitFor()
   await button(admin, '审核通过').tap()
   await button(admin, '确认').tap()
-  await see(admin, '操作成功')
+  await hear(admin, '操作成功')
   await button(admin, '审核通过').waitFor({ state: 'hidden' })
   await admin.close()
 
@@ -59,10 +59,10 @@ test('a returned application tells why and is sent again; what was withdrawn cou
   await tap(admin, '沈书禾')
   await button(admin, '审核不通过').tap()
   await button(admin, '确定').tap()
-  await see(admin, '审核原因不能为空')
+  await hear(admin, '审核原因不能为空')
   await admin.getByPlaceholder('请输入原因').fill('工牌已过期')
   await button(admin, '确定').tap()
-  await see(admin, '操作成功')
+  await hear(admin, '操作成功')
   await see(admin, '工牌已过期')
   const [review] = await app.requests('Member/Index/CertifyUpdate')
   expect(review?.body).toMatchObject([
@@ -83,7 +83,7 @@ test('a returned application tells why and is sent again; what was withdrawn cou
   await button(member, '立即查看').tap()
   await button(member, '取消申请').tap()
   await button(member, '确认').tap()
-  await see(member, '取消成功')
+  await hear(member, '取消成功')
   await arrive(member, '/my')
   await see(member, '未认证')
   await member.close()
@@ -106,7 +106,7 @@ test('an administrator gives a role and unbinds; the back key closes the questio
   await tap(page, '周屿安')
   await button(page, '修改角色').tap()
   await tap(page, '企业管理员')
-  await see(page, '修改成功')
+  await hear(page, '修改成功')
   await gone(page, '修改成功')
   await see(page, '企业管理员')
 
@@ -119,7 +119,7 @@ test('an administrator gives a role and unbinds; the back key closes the questio
 
   await button(page, '企业解绑').tap()
   await button(page, '确认').tap()
-  await see(page, '已解绑')
+  await hear(page, '已解绑')
   await arrive(page, '/my/staffmanager')
   await see(page, '暂无数据')
   const lists = await app.requests('Member/Index/GetCertifyPaged')
@@ -144,7 +144,7 @@ test('who administers no company asks for no staff', async () => {
   await see(page, '查看企业通讯录')
   await open(page, '/my/staffmanager/approval')
   await see(page, '暂无数据')
-  await page.waitForLoadState('networkidle')
+  await rest(page)
   expect(await app.requests('Member/Index/GetCertifyPaged')).toEqual([])
   await page.close()
 })

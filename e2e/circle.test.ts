@@ -4,7 +4,7 @@ import { expect, test } from 'vitest'
 import type { Topic } from '../src/services/interactive'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, hold, see, seeExactly, shown, tap, tapTwice } from './steps'
+import { arrive, button, hear, hold, see, seeExactly, shown, tap, tapTwice } from './steps'
 
 const app = useApp()
 
@@ -46,7 +46,7 @@ test('the 15th post of the feed is liked in its place, and its author followed',
   const before = await place(page)
   await app.park('fail', { match: 'Interactive/Follow/Follow', errmsg: '系统繁忙', times: 1 })
   await post.getByRole('button', { name: /^点赞/ }).tap()
-  await see(page, '系统繁忙')
+  await hear(page, '系统繁忙')
   await post.getByRole('button', { name: /^点赞/, pressed: false }).waitFor()
   // The mark turns before the server has heard of it.
   const letLike = await hold(page, /Interactive\/Follow\/Follow/)
@@ -86,7 +86,7 @@ test('a second tap on joining is refused, and the circle counts one member more'
   const members = Number(/成员 (\d+)/.exec(await circle.innerText())?.[1])
   const letJoin = await hold(page, /Index\/Join/)
   await tapTwice(circle.getByRole('button', { name: '参与', exact: true }))
-  await see(page, '操作太频繁啦，请稍后重试~')
+  await hear(page, '操作太频繁啦，请稍后重试~')
   await circle.getByRole('button', { name: '已参与' }).waitFor()
   letJoin()
   await expect.poll(async () => /成员 (\d+)/.exec(await circle.innerText())?.[1]).toBe(String(members + 1))
@@ -110,16 +110,16 @@ test('a member publishes two lines and two pictures into a circle', async () => 
   await button(page, '发表动态').tap()
   await seeExactly(page, '午休咖啡角')
   await button(page, '确定发布').tap()
-  await see(page, '帖子内容不能为空')
+  await hear(page, '帖子内容不能为空')
   await page.getByPlaceholder('写些什么和大家分享...').fill('新豆子两包\n<b>自取</b>')
   await page.locator('input[type=file]').setInputFiles([picture('room-lounge'), picture('valley')])
   // The pictures are bound only after the page has closed.
   const letBind = await hold(page, /Picture\/Post/)
   await app.park('fail', { match: 'Interactive/Topic/Post', errmsg: '内容含有敏感词', times: 1 })
   await button(page, '确定发布').tap()
-  await seeExactly(page, '内容含有敏感词')
+  await hear(page, '内容含有敏感词')
   await button(page, '确定发布').tap()
-  await see(page, '提交成功')
+  await hear(page, '提交成功')
   await posts(page).filter({ hasText: '新豆子两包' }).waitFor()
   const post = posts(page).first()
   expect(await post.locator('.post-text').innerText()).toBe('新豆子两包\n<b>自取</b>')
@@ -151,7 +151,7 @@ async function publish(page: Page) {
   await tap(page, '确定')
   await page.locator('.select-circle').waitFor({ state: 'hidden' })
   await button(page, '确定发布').tap()
-  await see(page, '提交成功')
+  await hear(page, '提交成功')
   const [sent] = await app.requests<Topic>('Interactive/Topic/Post')
   return sent?.body
 }

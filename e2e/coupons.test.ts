@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
-import { button, open, see as seeInText, seeExactly as see, shown, tap, turn } from './steps'
+import { button, hear, open, see as seeInText, seeExactly as see, shown, tap, turn } from './steps'
 
 const app = useApp()
 
@@ -130,15 +130,15 @@ test('one of two coupons goes to a colleague', async () => {
   await tap(page, '确定')
   await see(page, '周屿安')
   await tap(page, '确认提交')
-  await see(page, '请输入转赠数量')
+  await hear(page, '请输入转赠数量')
   const count = page.getByPlaceholder('选择转赠数量')
   await count.fill('3')
   await tap(page, '确认提交')
-  await see(page, '您只有2张该优惠券')
+  await hear(page, '您只有2张该优惠券')
   await count.fill('1')
   await see(page, '周屿安')
   await tap(page, '确认提交')
-  await see(page, '转增成功')
+  await hear(page, '转增成功')
   await coupon(page, name).getByText('数量 × 1').waitFor()
   await page.close()
 
@@ -154,7 +154,7 @@ test('without a company there is nobody to give to', async () => {
   await button(page, '返回').tap()
   await coupon(page, '新年园区通用券').getByText('转赠').tap()
   await shown(page, '转赠对象').tap()
-  await see(page, '暂无其他用户')
+  await hear(page, '暂无其他用户')
   expect(await app.requests('Member/Index/GetCertifyPaged')).toEqual([])
   await page.close()
 })

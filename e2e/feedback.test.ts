@@ -4,7 +4,7 @@ import { join } from 'node:path'
 import type { Page } from 'playwright-core'
 import { afterAll, expect, test } from 'vitest'
 import { useApp } from './phone'
-import { button, hold, move, open, see, tap } from './steps'
+import { button, hear, hold, move, open, see, tap } from './steps'
 
 const app = useApp()
 
@@ -49,7 +49,7 @@ test('feedback is sent while its photos still go up, and shows exactly those tha
   const letUploads = await hold(page, /UploadChunk/)
   // Its message is short, so it comes while the page has nothing else to do.
   const chosen = [photo('a.svg', 'room-talk'), photo('d.svg', 'park', 13 * MB)]
-  await Promise.all([see(page, '文件大小超过限制！'), page.getByLabel('添加图片').setInputFiles(chosen)])
+  await Promise.all([hear(page, '文件大小超过限制！'), page.getByLabel('添加图片').setInputFiles(chosen)])
   const more = [photo('b.svg', 'room-stage', 6 * MB), photo('c.svg', 'room-lounge', 6 * MB)]
   await page.getByLabel('添加图片').setInputFiles(more)
   await photos(page).nth(2).waitFor()
@@ -57,11 +57,11 @@ test('feedback is sent while its photos still go up, and shows exactly those tha
   await button(page, '删除第2张图片').tap()
 
   await button(page, '确认提交').tap()
-  await see(page, '问题类型不能为空,详细描述不能为空')
+  await hear(page, '问题类型不能为空,详细描述不能为空')
   await page.getByText('使用建议').tap()
   await page.getByPlaceholder('如果您对我们').fill('希望能看到班车时刻表')
   await button(page, '确认提交').tap()
-  await see(page, '提交成功,请至我的反馈中关注最新状态！')
+  await hear(page, '提交成功,请至我的反馈中关注最新状态！')
   expect(await sent('File/Picture/Post')).toHaveLength(0)
   letUploads()
   // What has been sent isn't asked about.
@@ -157,7 +157,7 @@ test('a photo that could not be uploaded or bound gets there by another try', as
   await page.getByText('功能需求').tap()
   await page.getByPlaceholder('如果您对我们').fill('希望能看到班车时刻表')
   await button(page, '确认提交').tap()
-  await see(page, '有1个文件没有上传成功')
+  await hear(page, '有1个文件没有上传成功')
   expect(await sent('WorkOrder/Index/Post')).toHaveLength(0)
 
   const letUploads = await hold(page, /UploadChunk/)
@@ -172,7 +172,7 @@ test('a photo that could not be uploaded or bound gets there by another try', as
     expect(await sent('File/Picture/Post')).toHaveLength(times)
     await tap(page, '重试')
   }
-  await see(page, '附件已保存')
+  await hear(page, '附件已保存')
   expect(await sent('File/Picture/Post')).toHaveLength(3)
   expect(await sent('WorkOrder/Index/Post')).toHaveLength(1)
   await page.close()
@@ -201,7 +201,7 @@ test('a page that could not be loaded without a network comes with it, and typed
   await button(page, '我的反馈').tap()
   await see(page, '页面加载失败，请检查网络')
   await tap(page, '重新加载')
-  await see(page, '网络连接失败，请稍后重试')
+  await hear(page, '网络连接失败，请稍后重试')
   await page.context().setOffline(false)
   await tap(page, '重新加载')
   await page.getByText('待受理').first().waitFor()
@@ -216,10 +216,10 @@ test('the form does without its catalogue until it is sent', async () => {
   await page.getByText('功能需求').tap()
   await page.getByPlaceholder('如果您对我们').fill('希望能看到班车时刻表')
   await button(page, '确认提交').tap()
-  await see(page, '网络连接失败，请稍后重试')
+  await hear(page, '网络连接失败，请稍后重试')
   expect(await page.getByPlaceholder('如果您对我们').inputValue()).toBe('希望能看到班车时刻表')
   await app.park('fail', { match: 'GetByCode/YJFK', times: 0 })
   await button(page, '确认提交').tap()
-  await see(page, '提交成功,请至我的反馈中关注最新状态！')
+  await hear(page, '提交成功,请至我的反馈中关注最新状态！')
   expect(await sent('WorkOrder/Index/Post')).toHaveLength(1)
 })

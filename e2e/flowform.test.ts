@@ -6,7 +6,7 @@ import type { FlowForm } from '../src/services/flowForm'
 import type { StateVM } from '../src/services/stateFlow'
 import type { WorkOrderCreateRequest } from '../src/services/workOrder'
 import { useApp } from './phone'
-import { button, open, see, seeExactly, shown, tap, tapTwice } from './steps'
+import { button, hear, open, see, seeExactly, shown, tap, tapTwice } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -76,7 +76,7 @@ test('the shares of partners add up, in words too', async () => {
 
   await attach(page, 0, '合伙协议.pdf')
   await button(page, '提交').tap()
-  await see(page, sent)
+  await hear(page, sent)
   const [order] = await orders()
   expect(['czze', 'czdx'].map(code => valueOf(order!, code))).toEqual(['33.56', '叁拾叁元伍角陆分'])
   expect(formOf(order!).Controls?.filter(({ ControlCode }) => ControlCode.startsWith('hhr_xm_'))).toHaveLength(2)
@@ -90,7 +90,7 @@ test('of two ways with one name the total opens one', async () => {
   await fillCompany(page, ['沈书禾', '50', '12500'])
   await attach(page, 0, '合伙协议.pdf')
   await button(page, '提交').tap()
-  await see(page, sent)
+  await hear(page, sent)
   const [order] = await orders()
   const [, large] = partnership.Process.Routes
   expect(order!.State.RouteID).toBe(large!.RouteID)
@@ -156,7 +156,7 @@ test('a leave names a colleague who stands in, and the departments to be told', 
   await see(page, '年假余额不足')
   await page.getByLabel('时长').fill('2.5')
   await button(page, '提交').tap()
-  await see(page, sent)
+  await hear(page, sent)
   const [order] = await orders()
   expect(['dlr', 'zhbm'].map(code => valueOf(order!, code))).toEqual(['程亦舟', '研发二部,运营部'])
 })
@@ -184,7 +184,7 @@ test('an answer of the questionnaire brings a question that has to be answered, 
   await tap(page, '满意')
   await picture.waitFor({ state: 'hidden' })
   await button(page, '提交').tap()
-  await see(page, sent)
+  await hear(page, sent)
   const [order] = await orders()
   const bound = async () => (await app.requests<{ AddIDs: number[] }>('File/Picture/Post'))[0]?.body?.AddIDs.join()
   await expect.poll(bound).toBe(valueOf(order!, 'jt'))
@@ -209,7 +209,7 @@ test('files are bound to the one application that two taps and a refusal leave',
   await see(page, '身份证明.pdf')
 
   await tapTwice(button(page, '提交'))
-  await see(page, sent)
+  await hear(page, sent)
   const [, { State }, ...others] = (await orders()) as [unknown, Required<WorkOrderCreateRequest>]
   expect(others).toEqual([])
   const saves = async () =>
@@ -227,7 +227,7 @@ test('somebody who is not signed in applies for the product that a link names', 
   await page.getByLabel('联系人').fill('周先生')
   await page.getByLabel('联系电话').fill('13900139000')
   await button(page, '提交').tap()
-  await see(page, sent)
+  await hear(page, sent)
   const [order] = await orders()
   expect(order!.Order).toMatchObject({
     BindTableName: 'KXServiceProduct',
@@ -261,7 +261,7 @@ test('a way that asks first sends the form as it stands, and asks again after a 
   await need.fill('30 人使用')
   await button(page, '提交').tap()
   await tap(page, '确定')
-  await see(page, sent)
+  await hear(page, sent)
   expect((await orders()).map(order => valueOf(order, 'Description'))).toEqual(['20 人使用', '30 人使用'])
 })
 
@@ -285,7 +285,7 @@ test('a visit is announced in the role that was chosen last', async () => {
   await page.getByLabel('受访者姓名').fill('陆遥')
   await page.getByLabel('受访者电话').fill('13700137000')
   await button(page, '提交').tap()
-  await see(page, sent)
+  await hear(page, sent)
 
   const [order] = await orders()
   expect(order!.Order).toMatchObject({ CatalogueID: 7012, CustomerName: '海岬智能装备有限公司' })

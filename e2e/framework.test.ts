@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
+import { SECOND_TAP } from '../src/corekit/overlay/secondTap'
 import { useApp } from './phone'
-import { arrive, button, hash, open, see, tap, tapTwice } from './steps'
+import { arrive, button, hash, hear, open, rest, see, tap, tapPlaceTwice, tapTwice } from './steps'
 
 const app = useApp('samples')
 
@@ -34,7 +35,7 @@ test('the same page stands twice above itself, each with its own record', async 
   await see(page, '第 4 张的末尾')
   await page.getByPlaceholder('新标题').filter({ visible: true }).fill('新的四')
   await tap(page, '保存')
-  await see(page, '已保存')
+  await hear(page, '已保存')
   await see(page, '第 3 张的末尾')
   expect(await page.getByRole('heading').filter({ visible: true }).textContent()).toBe('便签 3')
   await page.close()
@@ -108,10 +109,10 @@ test('without a network a page says so and can try again; a write says so and ke
   await app.park('fail', { match: 'Sample/Note/Put/', drop: true, times: 1 })
   await page.getByPlaceholder('新标题').fill('改名')
   await tap(page, '保存')
-  await see(page, '网络连接失败，请稍后重试')
+  await hear(page, '网络连接失败，请稍后重试')
   expect(await page.getByPlaceholder('新标题').inputValue()).toBe('改名')
   await tap(page, '保存')
-  await see(page, '已保存')
+  await hear(page, '已保存')
   await page.close()
 })
 
@@ -128,20 +129,18 @@ test('two quick taps write once and go back once', async () => {
   await tap(page, '下一张')
   await see(page, '第 6 张的末尾')
   await tapTwice(button(page, '返回'))
-  await page.waitForTimeout(300)
+  await see(page, '第 5 张的末尾')
+  await rest(page)
   expect(await hash(page)).toBe('#/notes/note/5')
   await page.close()
 })
 
 test('the second of two quick taps doesn’t close what the first has opened', async () => {
   const page = await app.open({ path: '/notes/note/5' })
-  await button(page, '打开弹层').evaluate(async (opener: HTMLElement) => {
-    const mask = () => document.querySelector<HTMLElement>('.adm-mask-aria-button')
-    opener.click()
-    while (!mask()) await new Promise(requestAnimationFrame)
-    mask()?.click()
-  })
-  await page.waitForTimeout(500)
+  await tapPlaceTwice(button(page, '打开弹层'))
+  // From then on a tap beside it counts, and one that has closed it shows.
+  const over = SECOND_TAP + (await page.evaluate(() => performance.now()))
+  await page.waitForFunction(over => performance.now() > over, over)
   await see(page, '弹层内容')
   await page.touchscreen.tap(200, 100)
   await page.getByText('弹层内容').waitFor({ state: 'hidden' })

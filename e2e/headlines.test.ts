@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { button, hold, see, tap } from './steps'
+import { button, hear, hold, see, tap } from './steps'
 
 const app = useApp()
 
@@ -26,7 +26,7 @@ test('a comment is read harmlessly, liked, answered and deleted, and all counts 
   const reader = await app.open({ path: '/discover/2', as: 'shenshuhe' })
   await openHeadline(writer)
   await write(writer, '请输入您的评论', MARKUP)
-  await see(writer, '评论成功')
+  await hear(writer, '评论成功')
   await see(writer, '1人回复')
   await button(writer, '评论 1').waitFor()
   await button(writer, '请输入您的评论').waitFor()
@@ -44,7 +44,7 @@ test('a comment is read harmlessly, liked, answered and deleted, and all counts 
   await button(reader, '刚刚 · 回复').tap()
   await see(reader, '暂无评论')
   await write(reader, '回复...', '在“服务”里登记')
-  await see(reader, '回复成功')
+  await hear(reader, '回复成功')
   await reader.getByText('在“服务”里登记').filter({ visible: true }).last().waitFor()
   await button(reader, '返回').last().tap()
   await see(reader, '-查看全部回复 1 条')
@@ -76,14 +76,14 @@ test('a refused comment keeps its text, and the line to type stands on the iOS k
   const { y = 0, height = 0 } = (await page.locator('.composer.is-open').boundingBox()) ?? {}
   expect(y + height).toBe(844 - 300)
   await button(page, '发布').tap()
-  await see(page, '评论内容不能为空')
+  await hear(page, '评论内容不能为空')
   await page.locator('input:focus').fill('长'.repeat(301))
   expect(await page.locator('input:focus').inputValue()).toHaveLength(300)
 
   await page.locator('input:focus').fill('第一次')
   await app.park('fail', { match: 'Interactive/Topic/Post', errmsg: '评论含有敏感词', times: 1 })
   await button(page, '发布').tap()
-  await see(page, '评论含有敏感词')
+  await hear(page, '评论含有敏感词')
   expect(await page.locator('input:focus').inputValue()).toBe('第一次')
   await button(page, '发布').tap()
   await see(page, '1人回复')
@@ -114,7 +114,7 @@ test('signed out, somebody shares a headline, and keeps it after signing in bene
   await signIn(page, 'zhouyuan')
   await see(page, '931人浏览')
   await button(page, '收藏').tap()
-  await see(page, '收藏成功')
+  await hear(page, '收藏成功')
   await button(page, '已收藏').waitFor()
   await page.reload()
   await button(page, '已收藏').waitFor()
@@ -129,7 +129,7 @@ test('an answer to a comment outlives the sign-in that it needs', async () => {
   await page.getByText('共读会需要提前报名吗？').first().tap()
   await button(page, '不用，直接来').waitFor()
   await button(page, '发布').tap()
-  await see(page, '回复成功')
+  await hear(page, '回复成功')
   await button(page, '更多操作').waitFor()
   await page.close()
 })
@@ -147,7 +147,7 @@ test('a reply that takes its time leaves alone what is typed for another comment
   await button(page, '回复...').tap()
   await page.locator('input:focus').fill('写了一半')
   answer()
-  await see(page, '回复成功')
+  await hear(page, '回复成功')
   expect(await page.locator('input:focus').inputValue()).toBe('写了一半')
   expect(await page.locator('.reply-sheet').getByText('建议收到').count()).toBe(0)
   await page.close()

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import type { Answer } from '../dev/host/options'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, hold, open, see, seeExactly, tap } from './steps'
+import { arrive, button, hear, hold, open, see, seeExactly, tap } from './steps'
 
 const app = useApp()
 
@@ -154,7 +154,7 @@ test('without the server the copies of the last visit show; with it, another tab
 
   await app.park('fail', { match: '', drop: true })
   await page.reload()
-  await see(page, '网络连接失败，请稍后重试')
+  await hear(page, '网络连接失败，请稍后重试')
   for (const text of ['停车预约', /高新技术企业认定奖励/]) await see(page, text)
   expect(await page.locator('.home-banner img').first().getAttribute('src')).toBe(picture)
   expect(await page.getByText(/停水检修|冬季产业沙龙/).count()).toBe(0)
@@ -187,7 +187,7 @@ test('an entry that lies outside of the app opens once, and only at an address o
   await page.reload()
   await page.getByText('工位预订').waitFor({ state: 'detached' })
   await tap(page, '停车预约')
-  await see(page, '该服务暂时无法打开')
+  await hear(page, '该服务暂时无法打开')
   expect(await opened()).toEqual([])
   await page.close()
 })
@@ -209,15 +209,20 @@ test('every feature opens above the home screen, and an unknown address shows it
   // Their table comes with the first of them.
   await open(page, '/index/contact')
   await page.getByRole('heading', { name: '通讯录' }).waitFor()
-  const layers = (address: string) =>
-    page.evaluate(async address => {
-      location.hash = `#/index/${address}`
-      await new Promise(resolve => setTimeout(resolve, 30))
-      return document.querySelectorAll('.layer').length
-    }, address)
-  for (const address of FEATURES.split(' ')) expect(await layers(address), address).toBe(2)
-  for (const address of ['', 'abc', 'parking', 'market', 'member']) expect(await layers(address), address).toBe(1)
-  expect(await layers('activityTrain/activityDetail/7/login')).toBe(4)
+  /** Each address stands between others with fewer or more pages, so that its own can be waited for. */
+  const seeLayers = async (address: string, count: number) => {
+    await open(page, `/index/${address}`)
+    await expect.poll(() => page.locator('.layer').count(), { message: address, interval: 10 }).toBe(count)
+  }
+  for (const address of FEATURES.split(' ')) {
+    await seeLayers('', 1)
+    await seeLayers(address, 2)
+  }
+  for (const address of ['abc', 'parking', 'market', 'member']) {
+    await seeLayers(address, 1)
+    await seeLayers('contact', 2)
+  }
+  await seeLayers('activityTrain/activityDetail/7/login', 4)
   await page.close()
 })
 

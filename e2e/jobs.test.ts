@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from 'vitest'
 import type { Resume } from '../src/services/resume'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, open, see, seeExactly, tap, tapTwice, turn } from './steps'
+import { arrive, button, hear, open, see, seeExactly, tap, tapTwice, turn } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -44,19 +44,19 @@ test('jobs are narrowed and sorted together, and a résumé written once goes ou
 
   await tap(page, '工业视觉算法工程师')
   await button(page, '发送简历').tap()
-  await see(page, '尚未创建简历')
+  await hear(page, '尚未创建简历')
   await page.goBack()
   await button(page, '我的招聘').tap()
   await button(page, '我的简历').tap()
   await button(page, '编辑').tap()
   await writeResume(page, 'zhouyuan@example')
   await button(page, '保存').tap()
-  await see(page, '联系邮箱格式不正确')
+  await hear(page, '联系邮箱格式不正确')
   expect(await page.getByLabel('姓名').inputValue()).toBe('周屿安')
   expect(await app.requests('Resume/Index/Post')).toEqual([])
   await page.getByLabel('联系邮箱').fill('zhouyuan@example.com')
   await tapTwice(button(page, '保存'))
-  await see(page, '保存成功')
+  await hear(page, '保存成功')
   await arrive(page, '/my/myJob/myjobdetail')
   await see(page, 'zhouyuan@example.com')
 
@@ -65,7 +65,7 @@ test('jobs are narrowed and sorted together, and a résumé written once goes ou
   await button(page, '返回').tap()
   await tap(page, '工业视觉算法工程师')
   await button(page, '发送简历').tap()
-  await see(page, '简历发送成功！')
+  await hear(page, '简历发送成功！')
   await app.park('decideOnJobApply', { Status: 1 })
   await page.goBack()
   await button(page, '我的招聘').tap()
@@ -79,7 +79,7 @@ test('jobs are narrowed and sorted together, and a résumé written once goes ou
   await button(page, '编辑').tap()
   await page.getByLabel('所在城市').fill('深圳')
   await button(page, '保存').tap()
-  await see(page, '保存成功')
+  await hear(page, '保存成功')
   const [created, ...others] = await app.requests<Resume>('Resume/Index/Post')
   expect(others).toEqual([])
   expect(created?.body).toMatchObject({ Name: '周屿安', Education: '123' })
@@ -94,7 +94,7 @@ test('signed out, a job leads to the sign-in and back', async () => {
   await signIn(page, 'chenwanzhou')
   await arrive(page, '/index/job/jobDetail/6203')
   await button(page, '发送简历').tap()
-  await see(page, '尚未创建简历')
+  await hear(page, '尚未创建简历')
   await page.close()
 })
 

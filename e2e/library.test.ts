@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import { pdf } from '../dev/server/seed/pdf'
 import { useApp } from './phone'
-import { arrive, button, open, see, seeExactly, shown, tap } from './steps'
+import { arrive, button, hear, open, see, seeExactly, shown, tap } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -21,9 +21,9 @@ test('folders open within folders, and a file of several parts unfolds where it 
   await open(page, '/service')
   await tap(page, '文件')
   await tap(page, '人事档案')
-  await see(page, '无查看权限')
+  await hear(page, '无查看权限')
   await tap(page, '待补充的通知')
-  await see(page, '无附件文件')
+  await hear(page, '无附件文件')
 
   await tap(page, '合同/2024')
   await tap(page, '租赁 100%')

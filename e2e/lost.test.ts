@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
-import { button, see, shown, tap, turn } from './steps'
+import { button, hear, see, shown, tap, turn } from './steps'
 
 const app = useApp()
 
@@ -64,9 +64,9 @@ test('where nobody can look, people read where to, and the next tap looks first'
   await lose('Interactive/Topic/Post')
   await app.park('fail', { match: 'Interactive/Topic/GetPaged', drop: true })
   await button(page, '发布').tap()
-  await see(page, '没有收到答复，可能已经提交，请先到“评论”查看')
+  await hear(page, '没有收到答复，可能已经提交，请先到“评论”查看')
   await app.park('fail', { match: 'Interactive/Topic/GetPaged', times: 0 })
   await button(page, '发布').tap()
-  await see(page, '评论成功')
+  await hear(page, '评论成功')
   expect(await app.requests('Interactive/Topic/Post')).toHaveLength(1)
 })

@@ -4,7 +4,7 @@ import type { FlowForm } from '../src/services/flowForm'
 import type { WorkOrderCreateRequest } from '../src/services/workOrder'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, hash, open, see, seeExactly, shown, tap, tapTwice } from './steps'
+import { arrive, button, hash, hear, open, see, seeExactly, shown, tap, tapTwice } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -51,7 +51,7 @@ test('an application names its institution in full, counts there, and goes to wh
   await seeExactly(page, '远山&澄川=合伙')
   await page.locator('textarea').filter({ visible: true }).fill('三位合伙人的股权方案')
   await button(page, '提交').tap()
-  await see(page, '提交成功')
+  await hear(page, '提交成功，请至个人中心关注处理进度')
   await arrive(page, `${HALL}/detail/703/0`)
   await seeExactly(page, '13人申请')
 
@@ -171,7 +171,7 @@ test('the short forms say what was applied for, and ask for its type', async () 
   await expect.poll(() => page.getByLabel('公司名称').inputValue()).toBe('海岬智能装备有限公司')
   await page.getByPlaceholder('请输入服务描述(必填)').fill('合同审查')
   await button(page, '确认提交').tap()
-  await see(page, '提交成功')
+  await hear(page, '提交成功，请至个人中心关注处理进度')
   const [request] = await app.requests<WorkOrderCreateRequest>('WorkOrder/Index/Post')
   expect(request!.body!.Order).toMatchObject({
     BindTableName: 'KXInstitution',
@@ -183,5 +183,5 @@ test('the short forms say what was applied for, and ask for its type', async () 
   await open(page, '/index/serviceProduct/0/productdetail/802/productApply/云桌面/青屿')
   await page.getByPlaceholder('请输入服务描述(必填)').fill('二十个席位')
   await button(page, '确认提交').tap()
-  await see(page, '服务类型不能为空')
+  await hear(page, '服务类型不能为空')
 })

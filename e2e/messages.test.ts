@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { type App, useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, move, open, see, seeExactly, shown, tap } from './steps'
+import { arrive, button, hear, move, open, see, seeExactly, shown, tap } from './steps'
 
 const app = useApp()
 
@@ -36,7 +36,7 @@ test('an answer to a comment reaches its author, who answers in the circle; the 
   await button(friend, '回复...').tap()
   await friend.locator('input:focus').fill('下次一起跑')
   await button(friend, '发布').tap()
-  await see(friend, '回复成功')
+  await hear(friend, '回复成功')
 
   const page = await openAs(app, 'hanruotang')
   await dots(bell(page)).waitFor()
@@ -49,7 +49,7 @@ test('an answer to a comment reaches its author, who answers in the circle; the 
   await button(page, '请输入您的评论').tap()
   await page.locator('input:focus').fill('周六早上见')
   await button(page, '发布').tap()
-  await see(page, '评论成功')
+  await hear(page, '评论成功')
 
   await back(page)
   await message(page, '屿安回复了您的评论').waitFor()
@@ -89,7 +89,7 @@ test('of 20 messages each opens its record, a deleted one leaves the others in p
   await messages(page).last().getByRole('button', { name: '删除' }).tap()
   await seeExactly(page, '确定删除？')
   await button(page, '确认').tap()
-  await see(page, '已删除')
+  await hear(page, '已删除')
   await expect.poll(() => messages(page).count()).toBe(19)
   expect(Math.abs((await place(page)) - before)).toBeLessThan(200)
 
@@ -123,7 +123,7 @@ test("a message opens also when it can't be marked as read, and the list keeps q
   expect(await page.getByText('加载失败').count()).toBe(0)
   await button(page, '全部已读').tap()
   await button(page, '确定').tap()
-  await see(page, '系统繁忙')
+  await hear(page, '系统繁忙')
   expect(await unread(page).count()).toBe(2)
 })
 

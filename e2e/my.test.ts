@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, open, see, tap } from './steps'
+import { arrive, button, hear, open, see, tap } from './steps'
 
 const app = useApp()
 
@@ -73,7 +73,7 @@ test('each favourite opens at its own address, and one that is removed is gone',
   await page.locator('.swipe-row').evaluate(row => row.scrollTo(row.scrollWidth, 0))
   await button(page, '删除').tap()
   await button(page, '确认').tap()
-  await see(page, '取消收藏成功！')
+  await hear(page, '取消收藏成功！')
   await see(page, '暂无数据')
   await page.close()
 })

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { moment } from '../dev/server/seed/dates'
 import { useApp } from './phone'
-import { arrive, button, hold, open, seeExactly as see, tap } from './steps'
+import { arrive, button, hear, hold, open, rest, seeExactly as see, tap } from './steps'
 
 const app = useApp()
 
@@ -32,7 +32,7 @@ test('an unpaid order runs out on its page, and is booked again from there', asy
   // The phone wakes up at the end of the time, and its network later.
   await app.park('fail', { match: `Resource/Order/Get/${UNPAID}`, times: 1 })
   await runOut(page)
-  await see(page, '您的订单已自动取消成功，欢迎再次预订。')
+  await hear(page, '您的订单已自动取消成功，欢迎再次预订。')
   expect(await app.requests('Resource/Order/OrderOperate')).toMatchObject([{ body: { OrderStatus: 'Closed' } }])
   await arrive(page, '/my/order/1')
   await see(page, '暂无订单')
@@ -69,7 +69,7 @@ test('an order that is being paid stays open beyond its time', async () => {
   await see(page, '支付成功')
   await page.goBack()
   await see(page, '待支付')
-  await page.waitForLoadState('networkidle')
+  await rest(page)
   expect(await app.requests('Resource/Order/OrderOperate')).toEqual([])
   await page.close()
 })
@@ -80,7 +80,7 @@ test('an order that has changed meanwhile is shown as it is, once a step has bee
   await app.park('changeOrder', { ID: UNPAID, OrderStatus: 10 })
   await tap(page, '取消订单')
   await tap(page, '确定')
-  await see(page, '订单状态已变更，请刷新后重试')
+  await hear(page, '订单状态已变更，请刷新后重试')
   await see(page, '待使用')
   expect(await page.getByText('去付款').count()).toBe(0)
   await page.close()
@@ -113,17 +113,17 @@ test('a refund is asked for, withdrawn and asked for again; a refusal of the ser
   await see(page, '提交中...')
   expect(await page.getByText('您已提交退款申请成功。').count()).toBe(0)
   answer()
-  await see(page, '您已提交退款申请成功。')
+  await hear(page, '您已提交退款申请成功。')
   await order.getByText('处理中').waitFor()
   await take('取消申请')
-  await see(page, '退款申请已取消成功。')
+  await hear(page, '退款申请已取消成功。')
 
   await app.park('fail', { match: 'CancelOrder', status: 409, errmsg: '财务系统正在结算，请稍后再试', times: 1 })
   await take('申请退款')
-  await see(page, '财务系统正在结算，请稍后再试')
+  await hear(page, '财务系统正在结算，请稍后再试')
   expect(await page.getByText('您已提交退款申请成功。').count()).toBe(0)
   await take('申请退款')
-  await see(page, '您已提交退款申请成功。')
+  await hear(page, '您已提交退款申请成功。')
 
   // The detail of the same order knows the step as well.
   await order.getByText('处理中').waitFor()
@@ -131,7 +131,7 @@ test('a refund is asked for, withdrawn and asked for again; a refusal of the ser
   await see(page, '处理进度')
   await tap(page, '取消申请')
   await tap(page, '确定')
-  await see(page, '退款申请已取消成功。')
+  await hear(page, '退款申请已取消成功。')
   await arrive(page, '/my/order/3')
   await order.getByText('申请退款').waitFor()
   await page.close()
@@ -146,11 +146,11 @@ test('an anonymous evaluation stands on the page of the room under a masked name
   await tap(page, '设备陈旧')
   await tap(page, '环境一般')
   await tap(page, '确认提交')
-  await see(page, '评论内容不能为空')
+  await hear(page, '评论内容不能为空')
   await page.getByPlaceholder('写下您的评价吧').fill('沙发很舒服，投影有些暗。')
   await tap(page, '匿名评价')
   await tap(page, '确认提交')
-  await see(page, '评价成功')
+  await hear(page, '评价成功')
   await arrive(page, '/my/order/4')
   await see(page, '暂无订单')
 

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { moment } from '../dev/server/seed/dates'
 import { useApp } from './phone'
-import { arrive, button, hash, open, seeExactly as see, shown, tap, turn } from './steps'
+import { arrive, button, hash, hear, open, seeExactly as see, shown, tap, turn } from './steps'
 
 const app = useApp()
 
@@ -82,7 +82,7 @@ test('what has been ordered is paid from the form, not ordered once more; then a
   // That order is done. Another one can't have the same time.
   await page.goBack()
   await tap(page, '提交订单')
-  await see(page, '很抱歉，该时段刚刚被预订，请重新选择')
+  await hear(page, '很抱歉，该时段刚刚被预订，请重新选择')
   await page.goBack()
   await see(page, '点击上方滑块选择时间(左右滑动查看)')
   await button(page, '14:00 已被预订').waitFor()
@@ -131,7 +131,7 @@ test('an invoice goes to a saved title or to one that is added on the way', asyn
   await choose(page, '发票主体', '个人')
   await tap(page, '发票抬头')
   await tap(page, '确定')
-  await see(page, '至少选择一项，否则无法操作！')
+  await hear(page, '至少选择一项，否则无法操作！')
   await tap(page, '林知夏')
   await tap(page, '确定')
   await see(page, '林知夏')
@@ -154,10 +154,10 @@ test('an invoice goes to a saved title or to one that is added on the way', asyn
   }
   for (const [name, text] of Object.entries(typed)) await page.getByPlaceholder(`请输入${name}（必填）`).fill(text)
   await tap(page, '确认提交')
-  await see(page, '纳税人识别号格式错误')
+  await hear(page, '纳税人识别号格式错误')
   await page.getByPlaceholder('请输入纳税人识别号（必填）').fill('91440300MA5F00021X')
   await tap(page, '确认提交')
-  await see(page, '提交成功')
+  await hear(page, '提交成功')
   await see(page, '增值税专用发票')
   await see(page, '滨湖银行')
 

@@ -7,6 +7,7 @@ import { PASSWORD } from '../dev/server/seed/people'
 import { CLIENT, OAUTH_PATH } from '../dev/server/settings'
 import { findChromium } from '../tools/findChromium.mjs'
 import { DIST, SAMPLES } from './setup'
+import { keepMessages } from './steps'
 
 const ANDROID = 'Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 Chrome/130.0 Mobile Safari/537.36'
 const IPHONE = 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_0 like Mac OS X) AppleWebKit/605.1.15 Mobile/15E148'
@@ -80,6 +81,7 @@ export function useApp(kind: 'app' | 'samples' = 'app'): App {
         ...phone,
         answers: { getLocation: NOWHERE, ...phone.answers },
       })
+      await context.addInitScript(keepMessages)
       const page = await context.newPage()
       page.on('pageerror', error => console.error(error))
       await page.goto(`${root()}${kind === 'samples' ? 'dev/samples/index.html' : ''}#${path}`)

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import { useApp } from './phone'
-import { arrive, button, hash, open, see, seeExactly, tap } from './steps'
+import { arrive, button, hash, hear, open, see, seeExactly, tap, tapPlaceTwice } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -26,11 +26,11 @@ test('who comes from the service hall without tags is led to the matching, which
   await button(page, '市级').tap()
   await button(page, '市级').tap()
   await button(page, '确认匹配').tap()
-  await see(page, '政策级别为必选项，请选择')
+  await hear(page, '政策级别为必选项，请选择')
   expect(await app.requests('Policy/Index/UserSetTag/1002')).toHaveLength(0)
   await button(page, '国家级').tap()
   await button(page, '确认匹配').tap()
-  await see(page, '正在为你努力匹配...')
+  await hear(page, '正在为你努力匹配...')
   await page.clock.runFor(600)
   await arrive(page, LIST)
   await rows(page).first().getByText('海洋装备产业链协同创新').waitFor()
@@ -62,17 +62,13 @@ test('whoever has opened something from the list isn’t led away', async () => 
 test('a refused choice stays, and its message shows', async () => {
   const page = await app.open({ path: `${LIST}/matching`, as: 'linzhixia' })
   await seeExactly(page, '青屿澄衡数字科技（集团）股份有限公司')
-  // The second of two taps finds another button there.
-  await button(page, '下一步').evaluate(async (next: HTMLElement) => {
-    next.click()
-    await new Promise(resolve => setTimeout(resolve, 50))
-    next.click()
-  })
+  await tapPlaceTwice(button(page, '下一步'))
+  await button(page, '确认匹配').waitFor()
   expect(await app.requests('Policy/Index/UserSetTag/1001')).toHaveLength(0)
   await button(page, '海洋经济').tap()
   await app.park('fail', { match: 'UserSetTag', errmsg: '标签服务维护中', times: 1 })
   await button(page, '确认匹配').tap()
-  await see(page, '标签服务维护中')
+  await hear(page, '标签服务维护中')
   expect(await button(page, '海洋经济').getAttribute('aria-pressed')).toBe('true')
   await button(page, '确认匹配').tap()
   await arrive(page, LIST)
@@ -94,7 +90,7 @@ test('a policy is found, kept and asked about, and the search is remembered', as
   await see(page, '园区服务中心公告栏')
   expect(await page.getByRole('link').count()).toBe(0)
   await button(page, '收藏').tap()
-  await see(page, '收藏成功')
+  await hear(page, '收藏成功')
   await button(page, '政策咨询').tap()
   await arrive(page, '/index/policyList/matchsearch/policydetail/9003/create/zczx')
   await seeExactly(page, '政策咨询')

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
-import { button, hash, open, seeExactly as see, shown, tap, turn } from './steps'
+import { button, hash, hear, open, seeExactly as see, shown, tap, turn } from './steps'
 
 const app = useApp()
 
@@ -39,10 +39,10 @@ test('two work stations for two days are paid, and taken for everybody else', as
   await card(page, 'A座开放工位').getByText('我要预订').tap()
   await typeCount(page, '13')
   await tap(page, '确认')
-  await see(page, '预订的资源已被占用')
+  await hear(page, '预订的资源已被占用')
   await typeCount(page, '0')
   await tap(page, '确认')
-  await see(page, '预订个数不能为空')
+  await hear(page, '预订个数不能为空')
   await typeCount(page, '2')
   await see(page, '¥240')
   await tap(page, '确认')
@@ -79,7 +79,7 @@ test('an order that was cancelled before its payment is booked again', async () 
   await tap(page, '查看订单详情')
   await tap(page, '取消订单')
   await tap(page, '确定')
-  await see(page, '您的订单已取消成功，欢迎再次预订。')
+  await hear(page, '您的订单已取消成功，欢迎再次预订。')
 
   await open(page, '/my')
   await tap(page, '订单')
@@ -131,7 +131,7 @@ test('what the server refuses stays as it was typed', async () => {
   const form = await hash(page)
   await app.park('fail', { match: 'Resource/Order/Order', errmsg: '该资源正在盘点，请稍后预订', status: 409, times: 1 })
   await tap(page, '确认')
-  await see(page, '该资源正在盘点，请稍后预订')
+  await hear(page, '该资源正在盘点，请稍后预订')
   expect(await hash(page)).toBe(form)
   await shown(page, '靠窗，三人相邻').waitFor()
   await see(page, '¥360')
@@ -164,7 +164,7 @@ test('an invoice title is added on the way, and the invoice follows its order', 
   await see(page, '¥60')
   await tap(page, '确认')
   await tap(page, '取消')
-  await see(page, '提交成功')
+  await hear(page, '提交成功')
 
   await open(page, '/my')
   await tap(page, '发票')

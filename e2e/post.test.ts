@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { Tipoff, TopicPost } from '../src/services/interactive'
 import { useApp } from './phone'
-import { arrive, button, move, open, see, seeExactly, shown, tap } from './steps'
+import { arrive, button, hear, move, open, see, seeExactly, shown, tap } from './steps'
 
 const app = useApp()
 
@@ -48,20 +48,20 @@ test('what happens on the 12th post of a circle shows in the circle, at the same
 
   await button(page, '请输入您的评论').tap()
   await button(page, '发布').tap()
-  await see(page, '评论内容不能为空')
+  await hear(page, '评论内容不能为空')
   await page.locator('input:focus').fill('长'.repeat(201))
   expect(await page.locator('input:focus').inputValue()).toHaveLength(200)
   await page.locator('input:focus').fill('<加油>')
   await button(page, '发布').tap()
-  await see(page, '评论成功')
+  await hear(page, '评论成功')
   await see(page, '<加油>')
   await seeCounts(page, 2, 2)
 
   await tap(page, '同款，第三次就不磨了。')
   await button(page, '发布').tap()
-  await see(page, '请输入回复内容！')
+  await hear(page, '请输入回复内容！')
   await write(page, '回复...', '<贴个创可贴>')
-  await see(page, '回复成功')
+  await hear(page, '回复成功')
   await button(page, '返回').last().tap()
   await page.locator('.reply-sheet').waitFor({ state: 'hidden' })
   // Neither its text nor that of the comment is taken for markup.
@@ -79,7 +79,7 @@ test('what happens on the 12th post of a circle shows in the circle, at the same
   await button(page, '更多操作').tap()
   await tap(page, '删除')
   await tap(page, '确定')
-  await see(page, '删除成功')
+  await hear(page, '删除成功')
   await seeCounts(page, 2, 3)
 
   await button(page, '返回').tap()
@@ -119,7 +119,7 @@ test('a kept post is looked through and shared, until its author deletes it', as
   })
   await post(page, FIRST).locator('.post-text').tap()
   await button(page, '收藏').tap()
-  await see(page, '收藏成功')
+  await hear(page, '收藏成功')
   await button(page, '返回').tap()
   await button(page, '我的').tap()
   await tap(page, '我的收藏')
@@ -179,7 +179,7 @@ test('a kept post is looked through and shared, until its author deletes it', as
 test('a post without a circle is kept under its beginning', async () => {
   const page = await app.open({ path: '/discover/0/topic/940', as: 'zhouyuan' })
   await button(page, '收藏').tap()
-  await see(page, '收藏成功')
+  await hear(page, '收藏成功')
   await open(page, '/my/favorites')
   await tap(page, '海岬智能装备新厂房今天封顶，谢谢园区一路帮忙。')
   await button(page, '查看第9张图片').waitFor()
@@ -192,7 +192,7 @@ test('a report takes the post and its evidence along', async () => {
   const buffer = readFileSync('dev/server/pictures/park.svg')
   await page.locator('input[type=file]').setInputFiles({ name: 'a.svg', mimeType: 'image/svg+xml', buffer })
   await button(page, '提交').tap()
-  await see(page, '提交成功')
+  await hear(page, '提交成功')
   await arrive(page, '/discover/0/topic/945')
   await see(page, FIRST)
   const [report] = await app.requests<Tipoff>('Interactive/Tipoff/Post')

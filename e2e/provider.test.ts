@@ -4,7 +4,7 @@ import type { Organization } from '../src/services/institution'
 import type { ServiceProduct } from '../src/services/serviceProduct'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, open, see, seeExactly, shown, tap, tapTwice } from './steps'
+import { arrive, button, hear, open, see, seeExactly, shown, tap, tapTwice } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -33,7 +33,7 @@ async function applyToJoin() {
   await page.getByLabel('公司地址').fill('滨湖路88号C座')
   await page.getByLabel('公司网站').fill('https://haijia.example.com')
   await button(page, '提交').tap()
-  await see(page, sent)
+  await hear(page, sent)
   return page
 }
 
@@ -88,11 +88,11 @@ test('an enrolled institution keeps its contact data up to date', async () => {
   await page.getByLabel('修改联系信息').tap()
   await page.getByLabel('联系人').fill('')
   await button(page, '保存').tap()
-  await see(page, '联系人不能为空')
+  await hear(page, '联系人不能为空')
   await page.getByLabel('联系人').fill('顾南乔')
   await page.getByLabel('公司网站').fill('https://new.example.com')
   await button(page, '保存').tap()
-  await see(page, '修改成功')
+  await hear(page, '修改成功')
   await tap(page, '联系信息')
   await seeExactly(page, 'https://new.example.com')
 
@@ -131,10 +131,10 @@ test('a product is published once, found at its price, and gone when it is taken
   await tap(page, '服务价格')
   await tap(page, '收费')
   await setPrices('10', '9')
-  await see(page, '必须选择单位')
+  await hear(page, '必须选择单位')
   await tap(page, '元/次')
   await button(page, '确定').tap()
-  await see(page, '最高价格不能低于最低价格')
+  await hear(page, '最高价格不能低于最低价格')
   await setPrices('9', '10')
   await seeExactly(page, '9 ~ 10 元/次')
   // The back key gives back the old price.
@@ -148,7 +148,7 @@ test('a product is published once, found at its price, and gone when it is taken
   await app.park('fail', { match: 'File/Picture/Post', delay: 3000, times: 1 })
   await addPictures(page, 0, '巡检.svg')
   await tapTwice(button(page, '确认提交'))
-  await see(page, '服务产品新增成功')
+  await hear(page, '服务产品新增成功')
   await seeExactly(page, '已上架（1）')
   const posted = await app.requests<ServiceProduct>('ServiceProduct/Index/Post')
   expect(posted).toHaveLength(1)
@@ -180,7 +180,7 @@ test('a product is published once, found at its price, and gone when it is taken
   await tap(other, '服务申请')
   await other.locator('textarea').filter({ visible: true }).fill('每月巡检一次')
   await button(other, '提交').tap()
-  await see(other, sent)
+  await hear(other, sent)
   await open(page, '/my')
   await button(page, '服务受理').locator('.adm-badge-dot').waitFor()
   await tap(page, '服务受理')
@@ -207,7 +207,7 @@ test('an institution is entered with three pictures, followed, and listed once i
   await tap(page, '服务类别')
   await tap(page, '其他')
   await addPictures(page, 0, 'a.svg', 'b.svg')
-  await see(page, '文件数量超过限制！')
+  await hear(page, '文件数量超过限制！')
   expect(await page.getByLabel('添加图片').count()).toBe(3)
   // A group that holds its picture offers no further one, so the next is always the first.
   for (const name of ['logo.svg', '资质.svg', '执照.svg']) await addPictures(page, 0, name)
@@ -223,10 +223,10 @@ test('an institution is entered with three pictures, followed, and listed once i
 
   await app.park('fail', { match: 'Institution/Index/Post', status: 400, errmsg: '系统正在结算，请稍后再试', times: 1 })
   await button(page, '确认提交').tap()
-  await see(page, '系统正在结算，请稍后再试')
+  await hear(page, '系统正在结算，请稍后再试')
   expect(await page.getByPlaceholder('请输入公司简介').inputValue()).toBe('测绘\n与监测')
   await tapTwice(button(page, '确认提交'))
-  await see(page, sent)
+  await hear(page, sent)
   await arrive(page, '/service')
 
   await tap(page, '服务机构入驻')
@@ -252,7 +252,7 @@ test('what an institution is asked for is accepted in its row, finished in its d
     await tap(page, '服务申请')
     await page.locator('textarea').filter({ visible: true }).fill(text)
     await button(page, '提交').tap()
-    await see(page, sent)
+    await hear(page, sent)
     return page
   }
   const applicant = await apply('gunanqiao', '二十席<b>云桌面</b>')
@@ -273,7 +273,7 @@ test('what an institution is asked for is accepted in its row, finished in its d
   await see(page, '申请详情')
   await button(page, '办结').tap()
   await button(page, '确定').tap()
-  await see(page, '操作成功')
+  await hear(page, '操作成功!')
   await expect.poll(() => button(page, '办结').count()).toBe(0)
 
   await open(applicant, '/my/apply/4/5')
@@ -293,7 +293,7 @@ test('what an institution is asked for is accepted in its row, finished in its d
   await page.goBack()
   await row('暂时不需要').getByRole('button', { name: '退回' }).tap()
   await button(page, '确定').tap()
-  await see(page, '操作成功')
+  await hear(page, '操作成功!')
   await page.getByRole('tab', { name: '已退回' }).tap()
   await row('暂时不需要').waitFor()
   expect(await page.locator('.apply-card').count()).toBe(1)

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
-import { arrive, button, hold, open, see, shown, tap, tapTwice, turn } from './steps'
+import { arrive, button, hear, hold, open, see, shown, tap, tapTwice, turn } from './steps'
 
 const app = useApp()
 
@@ -26,7 +26,7 @@ test('a repair is reported with a photo, once, followed and rated', async () => 
   const page = await app.open({ as: 'linzhixia' })
   await tap(page, '物业报修')
   await tap(page, '请选择报修物品(必选)')
-  await see(page, '请先选择报修类型')
+  await hear(page, '请先选择报修类型')
   const types = page.locator('.choice-drawer .adm-radio').filter({ visible: true })
   const items = page.locator('.choice-drawer .adm-checkbox').filter({ visible: true })
   await tap(page, '请选择报修类型(必选)')
@@ -51,10 +51,10 @@ test('a repair is reported with a photo, once, followed and rated', async () => 
 
   await app.park('fail', { match: 'WorkOrder/Index/Post', status: 500, errmsg: '系统繁忙', times: 1 })
   await button(page, '确认提交').tap()
-  await see(page, '系统繁忙')
+  await hear(page, '系统繁忙')
   expect(await field(page, '请输入报修地址(必填)').inputValue()).toBe('B座1102')
   await tapTwice(button(page, '确认提交'))
-  await see(page, SENT)
+  await hear(page, SENT)
   await arrive(page, '/index')
   const [, order, ...more] = await orders()
   expect(more).toHaveLength(0)
@@ -87,7 +87,7 @@ test('a guest announces a visit, and the company passes it', async () => {
   await button(guest, '取消').last().tap()
   await tap(guest, '请输入受访企业名称(必填)')
   await button(guest, '确定').tap()
-  await see(guest, '至少选择一项，否则无法操作！')
+  await hear(guest, '至少选择一项，否则无法操作！')
   await tap(guest, HOST)
   await button(guest, '确定').tap()
   await field(guest, '请输入陪同人数(必填)').fill('2')
@@ -100,7 +100,7 @@ test('a guest announces a visit, and the company passes it', async () => {
   await field(guest, '请输入受访者电话(必填)').fill('13800138000')
   await field(guest, '请输入邮箱(必填)').fill('chen@example.com')
   await button(guest, '确认提交').tap()
-  await see(guest, SENT)
+  await hear(guest, SENT)
 
   const host = await app.open({ path: '/my', as: 'chengyizhou' })
   await tap(host, '访客审核')
@@ -113,7 +113,7 @@ test('a guest announces a visit, and the company passes it', async () => {
     .first()
     .tap()
   await tap(host, '确定')
-  await see(host, '操作成功')
+  await hear(host, '操作成功!')
   await button(host, '返回').tap()
   await row.getByRole('button', { name: '二维门禁卡' }).waitFor()
 
@@ -165,7 +165,7 @@ test('a project asks to move in, and reads why it was returned', async () => {
     await tap(page, '点击添加指标')
     await field(page, '请输入指标名称(必填)').fill(title)
     await confirm(page)
-    await see(page, '指标数据不能为空,截止日期不能为空')
+    await hear(page, '指标数据不能为空,截止日期不能为空')
     await field(page, '请输入指标数据(必填)').fill('1200')
     await tap(page, '请选择截止时间(必选)')
     await button(page, '确定').last().tap()
@@ -184,7 +184,7 @@ test('a project asks to move in, and reads why it was returned', async () => {
   await tap(page, '机构')
   await field(page, '请输入机构名称').fill('远帆资本')
   await button(page, '确认提交').tap()
-  await see(page, SENT)
+  await hear(page, SENT)
   const [sent] = await app.requests<Record<string, unknown>>('Checkin/Index/PostRequestProject')
   expect(sent!.body).toMatchObject({
     IndustryCategory: industries.join(', '),
@@ -260,7 +260,7 @@ test('a form that lacks something says what, and sends nothing', async () => {
   await tap(page, '物业投诉')
   await expect.poll(() => field(page, '请输入姓名(必填)').inputValue()).toBe('林知夏')
   await button(page, '确认提交').tap()
-  await see(page, '投诉类型不能为空,投诉描述不能为空')
+  await hear(page, '投诉类型不能为空,投诉描述不能为空')
   // The types couldn't be read at first.
   await tap(page, '请选择投诉类型(必选)')
   await page.locator('.choice-drawer .adm-radio').filter({ visible: true }).first().tap()
@@ -279,6 +279,6 @@ test('a form that lacks something says what, and sends nothing', async () => {
   await turn(page, new RegExp(`^${next.getFullYear()}年?$`))
   await button(page, '确定').last().tap()
   await button(page, '确认提交').tap()
-  await see(page, '开始时间不能大于结束时间')
+  await hear(page, '开始时间不能大于结束时间')
   expect(await orders()).toHaveLength(0)
 })

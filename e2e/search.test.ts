@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
-import { arrive, button, see, seeExactly, tap } from './steps'
+import { answer, arrive, button, see, seeExactly, tap } from './steps'
 
 const app = useApp()
 
@@ -59,10 +59,7 @@ test('an answer to an earlier search never replaces that to a later one', async 
   await search(page, '会议')
   await search(page, '企业')
   await button(page, '更多政策').waitFor()
-  const late = page.waitForResponse(/GetGlobalSearchDetail/)
-  release()
-  await late
-  await page.waitForTimeout(100)
+  await answer(page, /GetGlobalSearchDetail/, release)
   expect(await button(page, '更多会议室').count()).toBe(0)
   await page.close()
 })

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, hash, hold, move, open, see, tap, tapTwice } from './steps'
+import { answer, arrive, button, hash, hear, hold, move, open, see, tap, tapTwice } from './steps'
 
 const app = useApp()
 
@@ -19,7 +19,10 @@ test('the home screen shows what was chosen in the hall, in its order', async ()
   await pinned(page).filter({ hasText: '访客预约' }).tap()
   await button(page, '添加优惠券').tap()
   await pinned(page).filter({ hasText: '优惠券' }).waitFor()
-  await page.waitForTimeout(400)
+  // The library that lets them be dragged leaves its mark there.
+  await page.waitForFunction(() =>
+    Object.keys(document.querySelector('.hall-pinned') ?? {}).some(key => key.startsWith('Sortable')),
+  )
   const centre = async (index: number): Promise<[number, number]> => {
     const box = (await pinned(page).nth(index).boundingBox())!
     return [box.x + box.width / 2, box.y + 24]
@@ -103,8 +106,7 @@ test('whoever has applied to move in comes from the hall to that application, ho
   await tap(page, '入驻申请')
   await arrive(page, '/service/create/ruzsq')
   await page.goBack()
-  release()
-  await page.waitForLoadState('networkidle')
+  await answer(page, /WorkOrder\/Index\/GetByUser/, release)
   expect(await hash(page)).toBe('#/service')
   await tap(page, '入驻申请')
   await page.waitForFunction(() => location.hash.startsWith('#/service/applyDetail/'))
@@ -120,7 +122,7 @@ test('without the server the hall shows the services of the last visit', async (
   await page.reload()
   await see(page, '空间预订')
   await tap(page, '编辑')
-  await see(page, '首页应用加载中，请稍候')
+  await hear(page, '首页应用加载中，请稍候')
   expect(await pinned(page).count()).toBe(0)
   await app.park('fail', { match: '', times: 0 })
   await tap(page, '我的')

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, hash, open, see } from './steps'
+import { arrive, button, hash, hear, open, see } from './steps'
 
 const app = useApp()
 
@@ -96,7 +96,7 @@ test('a window above a list keeps what was typed while somebody signs in again',
   await arrive(page, '/my/apply/0/0')
   await expect.poll(() => reason.inputValue()).toBe('半小时后又开始滴水')
   await button(page, '确定').tap()
-  await see(page, '操作成功!')
+  await hear(page, '操作成功!')
 })
 
 test('whoever only reads isn’t asked to sign in when the sign-in has ended', async () => {

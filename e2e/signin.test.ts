@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
 import { agree, codeFor, signIn, typeCode } from './signIn'
-import { arrive, button, hold, open, see, tap } from './steps'
+import { arrive, button, hear, hold, open, see, tap } from './steps'
 
 const app = useApp()
 
@@ -10,7 +10,7 @@ test('a code by SMS signs in, a reload keeps that, and an expired token is renew
   await button(page, '请点击登录').tap()
   await page.getByPlaceholder('手机号码').fill('13800138000')
   await button(page, '下一步').tap()
-  await see(page, '请阅读并同意用户协议')
+  await hear(page, '请阅读并同意用户协议')
   await agree(page)
   await button(page, '下一步').tap()
   await page.getByLabel('验证码').pressSequentially(await codeFor(app, '13800138000'))
@@ -59,7 +59,7 @@ test('after a sign-out the next person neither sees nor asks for anything of the
 test('what the server refuses is said, and the form stays as typed', async () => {
   const page = await app.open({ path: '/my/login' })
   await signIn(page, 'nobody', 'wrong1')
-  await see(page, '用户名或密码错误')
+  await hear(page, '用户名或密码错误')
   expect(await page.getByPlaceholder('用户名/手机号').inputValue()).toBe('nobody')
   expect(await page.getByPlaceholder('请输入密码').inputValue()).toBe('wrong1')
   expect(await button(page, '登录').isEnabled()).toBe(true)
@@ -68,11 +68,11 @@ test('what the server refuses is said, and the form stays as typed', async () =>
   await page.getByPlaceholder('手机号码').fill('13800138000')
   await app.park('fail', { match: 'authorize', errmsg: '验证码发送过于频繁', times: 1 })
   await button(page, '下一步').tap()
-  await see(page, '验证码发送过于频繁')
+  await hear(page, '验证码发送过于频繁')
   await button(page, '获取验证码').tap()
   const code = await codeFor(app, '13800138000')
   await page.getByLabel('验证码').fill(code === '0000' ? '1111' : '0000')
-  await see(page, '验证码错误')
+  await hear(page, '验证码错误')
   await page.getByLabel('验证码').fill(code)
   await see(page, '知夏')
   await page.close()
@@ -110,7 +110,7 @@ test('somebody without an account signs in by WeChat, and is back on the page th
   await page.getByPlaceholder('请输入手机号').fill('13900139000')
   await typeCode(app, page, '13900139000')
   await button(page, '绑定').tap()
-  await see(page, '绑定成功')
+  await hear(page, '绑定成功')
   await arrive(page, '/discover/0')
 
   // From now on nothing more is asked.

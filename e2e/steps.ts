@@ -13,11 +13,52 @@ export const seeExactly = (page: Page, text: string | RegExp) => shown(page, tex
 
 export const tap = (page: Page, text: string) => shown(page, text).tap()
 
+declare global {
+  interface Window {
+    /** What the app has said in passing messages and `hear` hasn't taken yet. */
+    said: string[]
+  }
+}
+
+/** Runs in each page before the app. */
+export function keepMessages() {
+  const said: string[] = (window.said = [])
+  const texts = new WeakMap<Element, string>()
+  const messages = document.getElementsByClassName('adm-toast-main')
+  new MutationObserver(() => {
+    for (const message of messages) {
+      const text = message.textContent
+      if (text && text !== texts.get(message)) said.push(text)
+      texts.set(message, text)
+    }
+  }).observe(document, { childList: true, characterData: true, subtree: true })
+}
+
+/** Waits for a message that goes by itself, and may have gone by now. Each one counts once, and ends those before it. */
+export const hear = (page: Page, text: string) =>
+  page.waitForFunction(text => {
+    const place = window.said.indexOf(text)
+    return place >= 0 && window.said.splice(0, place + 1)
+  }, text)
+
 /** Faster than the page can draw. */
 export const tapTwice = (target: Locator) =>
   target.evaluate((element: HTMLElement) => {
     element.click()
     element.click()
+  })
+
+/** Two quick taps at one place, where the second meets what the first has brought there. */
+export const tapPlaceTwice = (target: Locator) =>
+  target.evaluate(async (element: HTMLElement) => {
+    const { left, top, width, height } = element.getBoundingClientRect()
+    const changed = new Promise<unknown>(resolve =>
+      new MutationObserver(resolve).observe(document, { childList: true, characterData: true, subtree: true }),
+    )
+    element.click()
+    await changed
+    const next = document.elementFromPoint(left + width / 2, top + height / 2)
+    next?.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }))
   })
 
 /** Requests to this path don't go out before the returned function is called. */
@@ -28,8 +69,16 @@ export async function hold(page: Page, path: RegExp) {
   return release
 }
 
+/** Lets a held request go, and waits until the page has dealt with its answer. */
+export async function answer(page: Page, path: RegExp, release: () => void) {
+  const answered = page.waitForResponse(path)
+  release()
+  await answered
+  await rest(page)
+}
+
 /** Until all that the last step has set off is through, however long each part takes. */
-const rest = (page: Page) =>
+export const rest = (page: Page) =>
   page.evaluate(async () => {
     for (let i = 0; i < 10; i++) await new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
   })
@@ -66,7 +115,7 @@ export async function move(page: Page, ...fingers: [from: [number, number], to: 
   await touch('touchStart')
   for (const part of [0.2, 0.4, 0.6, 0.8, 1]) {
     await touch('touchMove', part)
-    await page.waitForTimeout(20)
+    await page.evaluate(() => new Promise(requestAnimationFrame))
   }
   await touch('touchEnd')
 }

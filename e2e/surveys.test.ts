@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { SurveyPaper } from '../src/services/survey'
 import { useApp } from './phone'
-import { arrive, button, hold, see, seeExactly, shown, tap, tapTwice } from './steps'
+import { arrive, button, hear, hold, see, seeExactly, shown, tap, tapTwice } from './steps'
 
 const app = useApp()
 
@@ -21,18 +21,18 @@ test('a visitor answers a questionnaire, whose limits hold and whose answers out
   await see(page, '1.您最看重哪两点？')
 
   await submit(page).tap()
-  await see(page, '问卷还未完成，请完成后提交')
+  await hear(page, '问卷还未完成，请完成后提交')
   await tap(page, '口味')
   await submit(page).tap()
-  await see(page, '您最看重哪两点？最少选择2项')
+  await hear(page, '您最看重哪两点？最少选择2项')
   await tap(page, '价格')
   await tap(page, '卫生')
-  await see(page, '选项最大限制为2')
+  await hear(page, '选项最大限制为2')
   await page.getByPlaceholder('请输入').fill('葱油拌面')
 
   await app.park('fail', { match: 'Survey/Answer', status: 503, errmsg: '系统维护中', times: 1 })
   await submit(page).tap()
-  await see(page, '系统维护中')
+  await hear(page, '系统维护中')
   expect(await page.getByPlaceholder('请输入').inputValue()).toBe('葱油拌面')
   await submit(page).tap()
   await see(page, '谢谢您参与调研')

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, hash, hold, move, open, see, tap } from './steps'
+import { answer, arrive, button, hash, hear, hold, move, open, see, tap } from './steps'
 
 const app = useApp()
 
@@ -28,7 +28,7 @@ test('a sign-in without an answer fails after half a minute, and can be tried ag
   await signIn(page, 'linzhixia')
   await see(page, '登录中...')
   await halfMinute(page)
-  await see(page, NO_ANSWER)
+  await hear(page, NO_ANSWER)
   await page.unroute(/access_token/)
   await button(page, '登录').tap()
   await see(page, '员工管理')
@@ -36,13 +36,12 @@ test('a sign-in without an answer fails after half a minute, and can be tried ag
 
 test('an entry that waits for the member blocks no other one, and asks nothing once somebody has gone on', async () => {
   const page = await openHome()
-  const answer = await hold(page, /Member\/Index\/Get\//)
+  const release = await hold(page, /Member\/Index\/Get\//)
   await tap(page, '物业报修')
   await page.locator('.entry[aria-busy=true]').waitFor()
   await page.locator('.entry', { hasText: '更多' }).tap()
   await arrive(page, '/service')
-  answer()
-  await page.waitForLoadState('networkidle')
+  await answer(page, /Member\/Index\/Get\//, release)
   expect(await page.getByText('是否去认证企业').count()).toBe(0)
   expect(await hash(page)).toBe('#/service')
 })
@@ -53,7 +52,7 @@ test('an entry whose member never comes says so after half a minute', async () =
   await tap(page, '物业报修')
   await page.locator('.entry[aria-busy=true]').waitFor()
   await halfMinute(page)
-  await see(page, NO_ANSWER)
+  await hear(page, NO_ANSWER)
   await page.unroute(/Member\/Index\/Get\//)
   await tap(page, '物业报修')
   await see(page, '物业报修功能只对企业用户开放，是否去认证企业？')
@@ -112,5 +111,5 @@ test('a write without an answer blocks the screen for half a minute, and goes on
   await button(page, '返回').tap()
   await arrive(page, '/my')
   answer()
-  await see(page, '取消成功')
+  await hear(page, '取消成功')
 })
