@@ -13,7 +13,8 @@ test('the daily sign-in earns points, and an open rule leads to its feature', as
   const income = (part: string) => page.getByRole('img', { name: new RegExp(`^收入（本月）：.*${part} `) })
   // On the first of a month nothing has been earned by it yet.
   const [, before = 0] = /每日签到 : (\d+)/.exec((await income('空间预订').getAttribute('aria-label')) ?? '') ?? []
-  // At three o'clock of the ring.
+  // At three o'clock of the ring, once it has closed.
+  await income('空间预订').evaluate(ring => Promise.all(ring.getAnimations({ subtree: true }).map(run => run.finished)))
   await income('空间预订').tap({ position: { x: 119, y: 66 } })
   await seeExactly(page, /^空间预订 : \d+ \([\d.]+%\)$/)
   await tap(page, '签到')

@@ -34,6 +34,11 @@ class EntriesPage extends ViewComponent.Base<never, never, EntriesProps> {
     if (!this.isInFront && this.state.waiting) this.setState({ waiting: undefined })
   }
 
+  /** Who has been elsewhere and taps the same entry again means it. */
+  override onReturn() {
+    this.last = { entry: '', at: 0 }
+  }
+
   private async tap(entry: Entry) {
     const { ModuleName } = entry
     const { visitorPath = () => 'login' } = this.props

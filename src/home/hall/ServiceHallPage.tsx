@@ -71,12 +71,14 @@ class ServiceHallPage extends ViewComponent.Base<'serviceHome'> {
   }
 
   private remove(item: AppModule) {
+    this.lastEdit = -SECOND_TAP
     const { menus = [] } = this.props.state
     if (menus.length < 2) return refuse('请至少选择一个!')
     return this.dispatch({ type: 'removeItem', params: { menus, item }, fail: refuse })
   }
 
   private choose(item: AppModule) {
+    this.lastEdit = -SECOND_TAP
     const { menus = [] } = this.props.state
     this.dispatch({ type: 'itemClick', params: { menus, item }, fail: refuse })
   }
