@@ -274,7 +274,9 @@ test('the window of a visit that the phone has ended no longer holds', async () 
   await open(page, '/index/resource/room/3/detail/1/701/1')
   await see(page, '用户评价')
   await tap(page, '我要预订')
-  await see(page, /, 今天$/)
+  // The last half hour of a day is too short for a booking.
+  const isOver = new Date(Date.now() + 30 * 60_000).getDate() !== new Date().getDate()
+  await see(page, isOver ? /, 明天$/ : /, 今天$/)
   await page.close()
 })
 

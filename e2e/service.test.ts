@@ -101,10 +101,10 @@ test('the hall keeps what is for administrators from the rest of the staff', asy
 test('whoever has applied to move in comes from the hall to that application, however late the look-up', async () => {
   const page = await app.open({ path: '/service', as: 'gunanqiao' })
   const release = await hold(page, /WorkOrder\/Index\/GetByUser/)
-  await open(page, '/my')
-  await tap(page, '服务')
+  const asked = page.waitForRequest(/WorkOrder\/Index\/GetByUser/)
   await tap(page, '入驻申请')
   await arrive(page, '/service/create/ruzsq')
+  await asked
   await page.goBack()
   await answer(page, /WorkOrder\/Index\/GetByUser/, release)
   expect(await hash(page)).toBe('#/service')
