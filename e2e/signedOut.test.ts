@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, hash, hear, open, see } from './steps'
+import { arrive, button, hash, hear, open, see, tap } from './steps'
 
 const app = useApp()
 
@@ -33,6 +33,21 @@ test('whatever belongs to a person offers the sign-in, and comes by itself after
   await signIn(page, 'linzhixia')
   await arrive(page, '/index/resource_order/order?ID=8106')
   await see(page, '订单编号')
+})
+
+test('in public pages, too, what needs a person leads to the sign-in first and then goes on', async () => {
+  const page = await app.open({ path: '/discover/0' })
+  await tap(page, '全部动态')
+  await tap(page, '我关注的')
+  await button(page, '登录').tap()
+  await signIn(page, 'linzhixia')
+  await arrive(page, '/discover/0')
+  await page.locator('.post').first().waitFor()
+
+  const visitor = await app.open({ path: '/index/impression/spacedetail/51' })
+  await button(visitor, '工位').tap()
+  await visitor.locator('.space-room .card-name').first().tap()
+  await arrive(visitor, '/index/impression/spacedetail/51/login')
 })
 
 /** The server takes no token any more, and gives none until somebody signs in again. */

@@ -1,5 +1,5 @@
 import type { AttachFile } from '@/components/attach'
-import { toast, type Fx } from '@/corekit'
+import { demandPerson, toast, type Fx } from '@/corekit'
 import { ActionType, EventType, type TriggerEvent } from '@/services/flowForm'
 import type { StateVM } from '@/services/stateFlow'
 import { workFlowFlowNumberService } from '@/services/workFlow'
@@ -202,6 +202,8 @@ export const formEffects = {
 
   async fillDrawer({ drawer }: { drawer: FormDrawer }, fx: FormFx) {
     const { code, event, key } = drawer
+    // An empty list would say that the company has nobody.
+    if (isOfCompany(event)) demandPerson()
     const options = getEventDataSource(event, await askForEvent(fx.state.record!, code, event, key))
     if (fx.state.drawer === drawer) fx.input({ drawer: { ...drawer, options } })
   },

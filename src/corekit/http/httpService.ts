@@ -1,7 +1,7 @@
 import { customEvent } from '../events'
 import { isWaiting } from '../waiting'
 import { checkPath, getRootUrl, join } from './address'
-import { needsName, withToken } from './authProvider'
+import { isAnonymous, needsName, withToken } from './authProvider'
 import type { PagedResult } from './paging'
 import { RequestParams, resolveRequestParams, type RequestOptions } from './requestParams'
 import { saysTheSame } from './saysTheSame'
@@ -126,11 +126,22 @@ export class HttpService<Row = unknown> {
     } catch (error) {
       if (!(error instanceof ServiceError)) throw error
       const isNobodys = needsName(error, write)
-      // Whoever only reads isn't disturbed.
-      if (isNobodys && (write || isWaiting())) customEvent.emit('signIn')
+      if (isNobodys) askForSignIn(write)
       throw new ServiceError(error.errmsg, { status: isNobodys ? 401 : error.status, write, silent })
     }
   }
+}
+
+/** Opens the sign-in for somebody who has asked for more than everybody gets. Whoever only reads isn't disturbed. */
+function askForSignIn(write = false): void {
+  if (write || isWaiting()) customEvent.emit('signIn')
+}
+
+/** Refuses, as the server would, what can be asked for only in somebody's name. */
+export function demandPerson(): void {
+  if (!isAnonymous()) return
+  askForSignIn()
+  throw new ServiceError('请先登录', { status: 401 })
 }
 
 /** `ignoreNetError` travels to the server like any parameter, and means us too. */

@@ -1,7 +1,7 @@
 export { authProvider, getToken, isAnonymous, isAuth, logout } from './authProvider'
 export type { Credentials } from './authProvider'
 export type { TokenAnswer } from './tokenRecord'
-export { HttpService, resolveService } from './httpService'
+export { demandPerson, HttpService, resolveService } from './httpService'
 export type { Id } from './httpService'
 export { sizeOfPages } from './paging'
 export type { PagedResult, PageRequest } from './paging'

@@ -110,9 +110,9 @@ test('what an earlier try has made doesn’t pass for that of a later one', asyn
   expect(notes).toHaveLength(3)
 })
 
-test('where nobody can ever look, people decide whether they send it again', async () => {
+test.each([{}, undefined])('where nothing is looked up, people decide whether they send it again: %s', async lookUp => {
   class GuestNotes extends HttpService {
-    write = () => this.httpPost('Post', { text: '浇花' }, { lookUp: {} })
+    write = () => this.httpPost('Post', { text: '浇花' }, { lookUp })
   }
   const guests = new GuestNotes('Guest/Index')
   fates = ['lost', 'answered']

@@ -117,7 +117,7 @@ async function sendOnce<T>(kind: string, send: () => Promise<T>, lookUp?: LookUp
     // A refusal is an answer.
     const isAnswered = !(error instanceof ServiceError) || error.status !== undefined
     if (isAnswered || !lookUp?.find) unanswered.delete(kind)
-    if (!isAnswered && lookUp && !lookUp.find) throw new ServiceError(maybeSent(lookUp.place))
+    if (!isAnswered && !lookUp?.find) throw new ServiceError(maybeSent(lookUp?.place))
     const made = await lookFirst()
     if (made) return made.made
     throw error

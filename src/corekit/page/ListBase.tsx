@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { StateView } from '../control/StateView'
 import type { Namespace } from '../model/types'
 import { ListPlaceholder, ListView, type ListState } from './ListView'
 import { PageBase } from './PageBase'
@@ -53,7 +54,7 @@ export abstract class ListBase<
         drawing={this.drawing}
         renderRow={(row, i) => this.renderItemsContent(row as never, i)}
         placeholder={this.renderPlaceholder()}
-        emptyText={this.NoDataText}
+        empty={this.lacksPerson ? this.renderSignInOffer() : <StateView kind="empty" text={this.NoDataText} />}
         isMiddle={this.middle}
         rowsAtATime={this.pagesize}
         scroll={scroll}

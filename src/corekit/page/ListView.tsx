@@ -20,7 +20,8 @@ interface ListViewProps {
   drawing: object
   renderRow: (row: unknown, index: number) => ReactNode
   placeholder: ReactNode
-  emptyText: string
+  /** What stands there when there are none. */
+  empty: ReactNode
   isMiddle: boolean
   rowsAtATime: number
   scroll: HTMLElement | null | undefined
@@ -54,7 +55,7 @@ export function ListView({ list, drawing, renderRow, rowsAtATime, ...props }: Li
       return shown.map((row, i) => <ListRow key={keys[i]} {...{ row, index: i, drawing, renderRow }} />)
     }
     if (props.failure) return <StateView kind="failed" text={props.failure} {...props.remedy} />
-    return isWaiting ? props.placeholder : <StateView kind="empty" text={props.emptyText} />
+    return isWaiting ? props.placeholder : props.empty
   }
 
   return (

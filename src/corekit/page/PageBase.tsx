@@ -330,8 +330,13 @@ export abstract class PageBase<
 
   // ---- How the layer keeps it
 
+  /** Whether the page has lost its person, or never had one. */
+  protected get lacksPerson(): boolean {
+    return this.needsSignIn !== false && isAnonymous()
+  }
+
   private get isNobodys(): boolean {
-    return this.needsSignIn !== false && !this.hasBegun && isAnonymous()
+    return !this.hasBegun && this.lacksPerson
   }
 
   private get ownInstance(): Instance | undefined {

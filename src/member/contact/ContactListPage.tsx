@@ -22,6 +22,11 @@ class ContactListPage extends ListComponent.Base<'orvanecontact'> {
     return this.dispatch({ type: 'getContactList' })
   }
 
+  /** Where nobody was found, the person may have signed in or been certified meanwhile. */
+  override refresh() {
+    if (this.props.state.Items?.length === 0) this.load()
+  }
+
   search(typed: string) {
     this.setState({ typed })
     setEventWithLabel(TrackingEvents.contactSearch)
