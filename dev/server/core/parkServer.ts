@@ -30,6 +30,8 @@ export class ParkServer {
   readonly faults = new Faults()
   readonly requests: SeenRequest[] = []
   readonly #missing = new Set<string>()
+  /** Whether each record has all members of its kind: until something is written. */
+  #isComplete = false
 
   /** Everything as on the first day: records, faults and the list of requests. */
   reset() {
@@ -65,6 +67,7 @@ export class ParkServer {
     const method = request.method === 'HEAD' ? 'GET' : (request.method ?? 'GET')
     const body = await readBody(request)
     if (path[0] === '__dev') {
+      this.#isComplete &&= method === 'GET'
       const control = matchRoute(this.#controls, method, path) ?? fail(404, `没有 ${method} ${path.join('/')}`)
       return control.run(this.#context(path, query, body))
     }
@@ -82,8 +85,12 @@ export class ParkServer {
 
     const route = matchRoute(routes, method, path) ?? this.#reportMissing(method, path)
     if (token && !account) fail(401, '登录已过期，请重新登录')
-    completeRecords([this.store])
+    if (!this.#isComplete) completeRecords([this.store])
+    const isRead = method === 'GET'
+    this.#isComplete = isRead
     const answer = await route.run({ ...this.#context(path, query, body), account })
+    // Others may have read meanwhile.
+    this.#isComplete &&= isRead
     return fault?.lose ? DROPPED : answer
   }
 
