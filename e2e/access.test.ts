@@ -29,10 +29,10 @@ test('a weak password has to be changed, and the new one signs in', async () => 
   await field(page, '请输入新密码').fill('abc12!')
   await field(page, '请输入确认密码').fill('abc12')
   await button(page, '确认提交').tap()
-  await see(page, '两次输入的密码不一致！')
+  await hear(page, '两次输入的密码不一致！')
   await field(page, '请输入确认密码').fill('abc12!')
   await button(page, '确认提交').tap()
-  await see(page, '密码修改成功,请重新登录!')
+  await hear(page, '密码修改成功,请重新登录!')
 
   await arrive(page, '/my/login')
   await signIn(page, 'xuwenxi', 'abc12!')

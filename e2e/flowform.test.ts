@@ -198,13 +198,13 @@ test('files are bound to the one application that two taps and a refusal leave',
   await attach(page, 1, '身份证明.pdf')
   await page.getByLabel('添加图片').setInputFiles([photo])
   await button(page, '提交').tap()
-  await see(page, '图片正在上传中')
+  await hear(page, '图片正在上传中')
   const underWay = page.locator('.adm-progress-bar, .image-upload-state')
   await expect.poll(() => underWay.count()).toBe(0)
 
   await app.park('fail', { match: 'WorkOrder/Index/Post', status: 400, errmsg: '系统正在结算，请稍后再试', times: 1 })
   await button(page, '提交').tap()
-  await see(page, '系统正在结算，请稍后再试')
+  await hear(page, '系统正在结算，请稍后再试')
   expect(await page.getByLabel('企业名称').inputValue()).toBe('青屿新创合伙企业')
   await see(page, '身份证明.pdf')
 
@@ -256,7 +256,7 @@ test('a way that asks first sends the form as it stands, and asks again after a 
   await app.park('fail', { match: 'WorkOrder/Index/Post', status: 400, errmsg: '系统正在结算', times: 1 })
   await button(page, '提交').tap()
   await tap(page, '确定')
-  await see(page, '系统正在结算')
+  await hear(page, '系统正在结算')
 
   await need.fill('30 人使用')
   await button(page, '提交').tap()
