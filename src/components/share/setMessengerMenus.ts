@@ -38,6 +38,10 @@ const API_LIST = [
   'openLocation',
 ]
 
+/** The page counts as loaded once the script of the SDK has come or failed. */
+const sdkTried =
+  document.readyState === 'complete' || new Promise(resolve => window.addEventListener('load', resolve, { once: true }))
+
 /** The picture of shares that have none. */
 const PICTURE = import.meta.env.VITE_SHARE_PICTURE ?? ''
 
@@ -46,8 +50,9 @@ const PICTURE = import.meta.env.VITE_SHARE_PICTURE ?? ''
  * in front, nothing happens.
  */
 export async function setMessengerMenus(shared: ShareContent, isWanted: () => boolean) {
+  await sdkTried
   const { wx } = window
-  if (!wx) return
+  if (!wx || !isWanted()) return
   try {
     const [url = ''] = window.location.href.split('#')
     const signature = await wechatMPJsApiService.getConfig({ url })
