@@ -51,10 +51,13 @@ export function Composer({ value, onChange, onSend, maxLength, isShown = true, c
     onChange(text)
   }
   const send = () => {
-    isSent.current = true
+    // The second tap on what has just been accepted.
+    if (!value && isSent.current) return undefined
+    isSent.current = value !== ''
     return onSend()
   }
   const open = () => {
+    isSent.current = false
     rise()
     setOpen(true)
   }
