@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
-import { button, hear, see, shown, tap, turn } from './steps'
+import { button, hear, open, see, shown, tap, turn } from './steps'
 
 const app = useApp()
 
@@ -16,6 +16,21 @@ test('an order whose answer got lost is there once, and is paid', async () => {
   await tap(page, '支付宝')
   await see(page, '支付成功')
   expect(await app.requests('Resource/Order/Order')).toHaveLength(1)
+})
+
+test('an order of an earlier visit doesn’t pass for one that never got to the server', async () => {
+  const phone = { answers: { aliPay: { resolve: '' } } }
+  const page = await app.open({ path: '/my/mine/resource/position/2/order/101/1', as: 'linzhixia', phone })
+  await page.getByPlaceholder('12个可被预订（必填）').fill('2')
+  await tap(page, '确认')
+  await tap(page, '支付宝')
+  await see(page, '支付成功')
+  await open(page, '/my/mine/resource/position/2/order/101/1')
+  await page.reload()
+  await page.getByPlaceholder('10个可被预订（必填）').fill('2')
+  await app.park('fail', { match: 'Resource/Order/Order', drop: true, times: 1 })
+  await tap(page, '确认')
+  await hear(page, '网络连接失败，请稍后重试')
 })
 
 test('an application whose answer got lost is there once, with its file', async () => {

@@ -134,18 +134,22 @@ test('a kept post is looked through and shared, until its author deletes it', as
   await see(page, '2 / 3')
   const picture = page.locator('.adm-image-viewer-image-wrapper').nth(1)
   const { width = 0 } = (await picture.boundingBox()) ?? {}
-  await move(
-    page,
-    [
-      [180, 400],
-      [80, 300],
-    ],
-    [
-      [210, 440],
-      [310, 540],
-    ],
-  )
-  await expect.poll(async () => (await picture.boundingBox())?.width).toBeGreaterThan(width)
+  // The viewer takes no second finger while the picture still slides in.
+  const spread = async () => {
+    await move(
+      page,
+      [
+        [180, 400],
+        [80, 300],
+      ],
+      [
+        [210, 440],
+        [310, 540],
+      ],
+    )
+    return (await picture.boundingBox())?.width
+  }
+  await expect.poll(spread).toBeGreaterThan(width)
   await page.goBack()
   await page.locator('.viewer').waitFor({ state: 'hidden' })
 

@@ -122,7 +122,9 @@ export class HttpService<Row = unknown> {
       const request = () => (allowAnonymous ? attempt() : withToken(write, attempt))
       // Files take the time that they take.
       const isWaitedFor = !transmission.isCutOff && !(body instanceof FormData)
-      return await (isWaitedFor ? sendWrite(`${method} ${path}`, request, lookUp as LookUp<T> | undefined) : request())
+      if (!isWaitedFor) return await request()
+      const sent = transmission.body as string | undefined
+      return await sendWrite(`${method} ${path}`, sent, request, lookUp as LookUp<T> | undefined)
     } catch (error) {
       if (!(error instanceof ServiceError)) throw error
       const isNobodys = needsName(error, write)

@@ -102,6 +102,17 @@ test('a further tap looks first, and goes on with what the earlier one has made'
   expect(notes).toHaveLength(2)
 })
 
+test('the doubt about one write neither holds up another one nor ends with it', async () => {
+  fates = ['lost']
+  canLook = false
+  expect(await attempt('浇花')).toBe(DOUBT)
+  expect(await attempt('施肥')).toBe('完成')
+  expect(await attempt('浇花')).toBe(DOUBT)
+  canLook = true
+  expect(await attempt('浇花')).toBe('完成')
+  expect(notes.map(({ text }) => text)).toEqual(['浇花', '浇花', '施肥'])
+})
+
 test('what an earlier try has made doesn’t pass for that of a later one', async () => {
   fates = ['answered', 'lost on the way']
   expect(await attempt()).toBe('完成')

@@ -25,10 +25,17 @@ const PAUSES = [1000, 3000, 0]
 /** Milliseconds by which the clocks of phone and server may differ. */
 const CLOCKS = 10 * 60_000
 
-/** When the first try began whose end is unknown, by what was sent. */
-const unanswered = new Map<string, number>()
-/** The records that answers have named: none of them comes from a later try. */
-const named = new Set<string>()
+/** When the first try began whose end is unknown, by its kind and by what was sent. */
+const unanswered = new Map<string, Map<string, number>>()
+
+/** The records that answers have named: none of them comes from a later try, also after a new start of the app. */
+const NAMES_KEY = 'namedRecords'
+const MOST_NAMES = 50
+
+const knownNames = () => JSON.parse(localStorage.getItem(NAMES_KEY) ?? '[]') as string[]
+
+const rememberName = (name: string) =>
+  localStorage.setItem(NAMES_KEY, JSON.stringify([...knownNames(), name].slice(-MOST_NAMES)))
 
 const maybeSent = (place: string | undefined) =>
   place ? `没有收到答复，可能已经提交，请先到“${place}”查看` : '没有收到答复，可能已经完成，请稍后查看'
@@ -62,12 +69,17 @@ function idOf(answer: unknown): unknown {
  * Sends a write that people have asked for, once. `kind` tells what is written, by its verb and path. When the answer gets
  * lost, what the server has made counts as the answer; when none comes, people are told where to look.
  */
-export async function sendWrite<T>(kind: string, send: () => Promise<T>, lookUp?: LookUp<T>): Promise<T> {
+export async function sendWrite<T>(
+  kind: string,
+  body: string | undefined,
+  send: () => Promise<T>,
+  lookUp?: LookUp<T>,
+): Promise<T> {
   // What a person has begun is written in that person's name or not at all.
   if (hasLostPerson()) throw signInEnded()
   const end = watch()
   try {
-    const answer = await sendOnce(kind, send, lookUp)
+    const answer = await sendOnce(kind, body, send, lookUp)
     end(false)
     return answer
   } catch (error) {
@@ -78,27 +90,32 @@ export async function sendWrite<T>(kind: string, send: () => Promise<T>, lookUp?
   }
 }
 
-async function sendOnce<T>(kind: string, send: () => Promise<T>, lookUp?: LookUp<T>): Promise<T> {
+async function sendOnce<T>(kind: string, body = '', send: () => Promise<T>, lookUp?: LookUp<T>): Promise<T> {
+  const tries = unanswered.get(kind) ?? new Map<string, number>()
+  unanswered.set(kind, tries)
   const nameOf = (answer: T) => `${kind} ${String(idOf(answer))}`
   const accept = (answer: T): T => {
-    unanswered.delete(kind)
-    if (idOf(answer) !== undefined) named.add(nameOf(answer))
+    tries.delete(body)
+    if (lookUp?.find && idOf(answer) !== undefined) rememberName(nameOf(answer))
     return answer
   }
   const look = async (): Promise<{ made: T } | undefined> => {
     if (!lookUp?.find) return undefined
-    const since = (unanswered.get(kind) ?? Date.now()) - CLOCKS
+    const since = Math.min(Date.now(), ...tries.values()) - CLOCKS
     const isRecent = (date: string | undefined) => (getDate(date)?.getTime() ?? Infinity) >= since
-    const made = (await lookUp.find(isRecent)).find(answer => !named.has(nameOf(answer)))
+    const named = knownNames()
+    const made = (await lookUp.find(isRecent)).find(answer => !named.includes(nameOf(answer)))
     return made === undefined ? undefined : { made: accept(made) }
   }
   const lookFirst = async () => {
-    if (!unanswered.has(kind)) return undefined
+    if (!tries.size) return undefined
     // Where one answer got lost, the next may get lost as well.
     for (const pause of PAUSES) {
       try {
         return await look()
       } catch {
+        // An earlier try to write something else leaves no doubt about this one.
+        if (!tries.has(body)) return undefined
         await new Promise(resolve => setTimeout(resolve, pause))
       }
     }
@@ -107,7 +124,7 @@ async function sendOnce<T>(kind: string, send: () => Promise<T>, lookUp?: LookUp
 
   const earlier = await lookFirst()
   if (earlier) return earlier.made
-  if (lookUp && !unanswered.has(kind)) unanswered.set(kind, Date.now())
+  if (lookUp && !tries.has(body)) tries.set(body, Date.now())
   const answer = send()
   const found = await afterPatience(answer, look, maybeSent(lookUp?.place))
   if (found) return found.made
@@ -116,7 +133,7 @@ async function sendOnce<T>(kind: string, send: () => Promise<T>, lookUp?: LookUp
   } catch (error) {
     // A refusal is an answer.
     const isAnswered = !(error instanceof ServiceError) || error.status !== undefined
-    if (isAnswered || !lookUp?.find) unanswered.delete(kind)
+    if (isAnswered || !lookUp?.find) tries.delete(body)
     if (!isAnswered && !lookUp?.find) throw new ServiceError(maybeSent(lookUp?.place))
     const made = await lookFirst()
     if (made) return made.made
