@@ -127,6 +127,39 @@ test('a repair that did not help is reported from the list, with a reason and a 
   expect(valueIn(moved!, 'bxwp')).toBe('出风口持续滴水, 有异响')
 })
 
+test('what another phone has sent meanwhile can be sent no more', async () => {
+  const [page, other] = [
+    await app.open({ path: '/my/apply/0/0', as: 'linzhixia' }),
+    await app.open({ path: '/my/apply/0/0', as: 'linzhixia' }),
+  ]
+  const reason = (phone: Page) => phone.getByPlaceholder('请输入').filter({ visible: true })
+  for (const phone of [page, other]) {
+    await row(phone, REPAIR.subject).getByRole('button', { name: '未修好' }).tap()
+    await reason(phone).fill('半小时后又开始滴水')
+  }
+  await button(other, '确定').tap()
+  await hear(other, '操作成功!')
+  await button(page, '确定').tap()
+  await hear(page, '该申请的状态已变更，请刷新后重试')
+  await expect.poll(() => shown(page, '您确认未修好吗？').count()).toBe(0)
+
+  // Returned, and opened for a correction on both.
+  for (const phone of [page, other]) {
+    await open(phone, `/my/apply/0/0/applyDetail/${COMPANY.ID}/0`)
+    await button(phone, '修改并重新提交').tap()
+    await phone.getByLabel('企业名称').waitFor()
+  }
+  for (const phone of [other, page]) {
+    await button(phone, '修改并重新提交').tap()
+    if (phone === other) {
+      await tap(other, '确定')
+      await hear(other, '操作成功!')
+    }
+  }
+  await hear(page, '该申请的状态已变更，请刷新后重试')
+  await expect.poll(() => button(page, '修改并重新提交').count()).toBe(0)
+})
+
 test('an application is withdrawn only after a question', async () => {
   const page = await app.open({ path: '/my/apply/1/0', as: 'linzhixia' })
   await row(page, VISIT).getByRole('button', { name: '取消申请' }).tap()

@@ -79,6 +79,8 @@ interface Taken {
   group?: readonly FlowRoute[]
 }
 
+const placeOf = (stateData: StateVM | undefined) => stateData && `${stateData.State.ID} ${stateData.State.CurNodeID}`
+
 /** Goes on when a form can be sent, or says why it can't be. */
 function onceReady(ready: PromiseLike<void> | undefined, go: () => PromiseLike<void> | void): PromiseLike<void> | void {
   return ready ? ready.then(go, ({ errmsg }: { errmsg: string }) => toast.fail(errmsg)) : go()
@@ -91,19 +93,35 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
   private page: ApprovalFromPage | undefined
   /** The dialog holds the files that are still to be bound. */
   private isSending = false
+  /** Until the server has taken what was sent last. */
+  private isRefused = false
 
   override componentDidMount() {
     this.load()
   }
 
-  override componentDidUpdate({ stateData: before }: this['props']) {
-    const { stateData } = this.props
+  override componentDidUpdate({ stateData: before, state: { stateData: readBefore } }: this['props']) {
+    const { stateData, state } = this.props
+    const isElsewhere = stateData !== before && placeOf(stateData) !== placeOf(before)
+    const isReadElsewhere = state.stateData !== readBefore && placeOf(state.stateData) !== placeOf(readBefore ?? before)
+    // Nobody can send from there what the dialog asks for.
+    if ((isElsewhere || isReadElsewhere) && this.state.dialog && !this.isSending) this.setState({ dialog: undefined })
     if (stateData === before) return
-    const isElsewhere =
-      stateData?.State.ID !== before?.State.ID || stateData?.State.CurNodeID !== before?.State.CurNodeID
     // The ways on from another place would be wrong here, however long the new ones take.
     if (isElsewhere) this.input({ routeList: undefined })
     this.load()
+  }
+
+  /** After a refusal: the state may have moved on without this person. Its form can't be sent from there any more. */
+  override refresh() {
+    if (!this.isRefused) return
+    this.isRefused = false
+    this.readAnew(() => undefined)
+  }
+
+  private readAnew(callback: (now: StateVM | undefined) => void) {
+    const data = { StateID: this.stateData!.State.ID }
+    this.dispatch({ type: 'getState', data, callback, fail: () => callback(undefined) })
   }
 
   private load() {
@@ -154,7 +172,11 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
   ): PromiseLike<void> {
     const callback = (route: FlowRoute | undefined) => {
       if (route) return next(route)
-      alert('消息提醒', '当前状态配置有误，请检查状态机流转设置!')
+      const place = placeOf(this.stateData)
+      this.readAnew(now => {
+        if (now && placeOf(now) !== place) toast.fail('该申请的状态已变更，请刷新后重试')
+        else alert('消息提醒', '当前状态配置有误，请检查状态机流转设置!')
+      })
     }
     toast.loading('提交中...')
     return this.dispatch({ type: 'chooseRoute', id: this.stateData!.State.ID, form, routes, callback })
@@ -198,10 +220,12 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
     done: (moved: { State?: FlowState }) => PromiseLike<void> | void,
   ): PromiseLike<void> {
     toast.loading('提交中...')
+    this.isRefused = true
     return this.dispatch({
       type: 'transitState',
       data,
       callback: moved => {
+        this.isRefused = false
         toast.info('操作成功!')
         // Whoever hands over the state hands over the new one, too.
         if (!this.props.stateData) this.load()

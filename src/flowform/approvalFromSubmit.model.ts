@@ -19,9 +19,10 @@ const model = app.model({
     stateData?: StateVM
   },
   effects: {
-    async getState({ data }: { data: { StateID: Id } }, fx) {
+    async getState({ data, callback }: { data: { StateID: Id }; callback?: (stateData: StateVM) => void }, fx) {
       const stateData = await stateFlowFlowProcessService.getState(data)
       fx.input({ stateData })
+      callback?.(stateData)
       await fx.put({ type: 'getRouteList', stateData })
     },
 

@@ -50,8 +50,12 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
     if (this.props.discounts) this.dispatch({ type: 'initDiscounts' })
   }
 
-  /** Points may have been spent, or turned out to be too few. */
+  /** Points may have been spent, or turned out to be too few; and others book as well. */
   override refresh() {
+    const { startDate, endDate, resourceStatus } = this.props.state
+    // Forgotten with a refusal.
+    if (startDate && endDate && !resourceStatus)
+      this.dispatch({ type: 'chooseDays', data: this.booked, startDate, endDate })
     if (this.props.discounts) this.dispatch({ type: 'initDiscounts' })
   }
 

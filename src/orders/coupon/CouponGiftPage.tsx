@@ -16,6 +16,10 @@ class CouponGiftPage extends ViewComponent.Base<'mycoupon'> {
     this.dispatch({ type: 'getstaffmanagerList' })
   }
 
+  override refresh() {
+    this.dispatch({ type: 'readGift' })
+  }
+
   override componentWillUnmount() {
     this.input({ selectCouponGiftNum: '' })
   }

@@ -5,6 +5,7 @@ import { couponService, type Coupon, type CouponGift } from '@/services/coupon'
 import { memberService } from '@/services/member'
 import { validCertifies } from '@/session/currentCertify'
 import { currentPark } from '@/session/park'
+import { couponStatusTabs } from './couponScenes'
 
 interface OwnCoupons extends ListState {
   Items?: Coupon[]
@@ -27,6 +28,15 @@ const mycoupon = app.model({
   effects: {
     async mycouponGetListPage({ data, pages }: { data: PageRequest; pages?: number }, fx) {
       await fx.page(() => couponService.getMyCoupon(data), { pages })
+    },
+    /** Some of them may be gone since the list was read. */
+    async readGift(_, fx) {
+      const { giftCoupon } = fx.state
+      if (!giftCoupon) return
+      const query = { PageIndex: 1, PageSize: MOST, status: couponStatusTabs[0]!.state, ParkID: currentPark().ParkID }
+      const { Items } = await couponService.getMyCoupon(query)
+      const left = (Items || []).find(({ CouponID }) => CouponID === giftCoupon.CouponID)
+      fx.input({ giftCoupon: left ?? { ...giftCoupon, Num: 0, DetailIDs: [] } })
     },
     /** Without a company the server would name the staff of every other one. */
     async getstaffmanagerList(_, fx) {
