@@ -1,5 +1,6 @@
 import { Button as KitButton, type ButtonProps as KitButtonProps } from 'antd-mobile'
 import { useEffect, useRef, useState, type ReactNode } from 'react'
+import { SECOND_TAP } from '../overlay/secondTap'
 import { waitAtButton } from '../waiting'
 
 export interface ButtonProps extends Omit<KitButtonProps, 'onClick' | 'loading' | 'loadingText'> {
@@ -30,8 +31,15 @@ export function Button({ onClick, busyText, loading = false, ...props }: ButtonP
       isTaken.current = false
       setBusy(false)
     }
+    // A quick answer may come between the halves of a double tap.
+    const tappedAt = performance.now()
+    const end = () => {
+      const rest = SECOND_TAP - (performance.now() - tappedAt)
+      if (rest > 0) setTimeout(free, rest)
+      else free()
+    }
     // Failures are shown by whoever started the work.
-    work.then(free, free)
+    work.then(end, end)
   }
 
   return <KitButton {...props} loading={loading || isBusy} loadingText={busyText as string} onClick={press} />
