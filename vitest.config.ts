@@ -1,4 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs'
+import { availableParallelism } from 'node:os'
 import { defineConfig } from 'vitest/config'
 import { iconSprite } from './tools/iconSprite.ts'
 import { readings } from './tools/readings.ts'
@@ -31,6 +32,8 @@ export default defineConfig({
           include: ['e2e/**/*.test.ts'],
           globalSetup: 'e2e/setup.ts',
           isolate: false,
+          // Journeys often wait: for a drawing, or for an answer that takes its time.
+          maxWorkers: availableParallelism() + 2,
           // So long only where a machine has much else to do.
           testTimeout: 180_000,
           hookTimeout: 60_000,
