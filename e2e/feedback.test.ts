@@ -4,7 +4,7 @@ import { join } from 'node:path'
 import type { Page } from 'playwright-core'
 import { afterAll, expect, test } from 'vitest'
 import { useApp } from './phone'
-import { button, hear, hold, move, open, see, tap } from './steps'
+import { button, enlarge, hear, hold, move, open, see, tap } from './steps'
 
 const app = useApp()
 
@@ -85,24 +85,20 @@ test('feedback is sent while its photos still go up, and shows exactly those tha
   await see(page, '2 / 2')
   const picture = page.locator('.adm-image-viewer-image-wrapper').last()
   const { width = 0 } = (await picture.boundingBox()) ?? {}
-  await move(
-    page,
-    [
-      [180, 400],
-      [80, 300],
-    ],
-    [
-      [210, 440],
-      [310, 540],
-    ],
-  )
-  await expect.poll(async () => (await picture.boundingBox())?.width).toBeGreaterThan(width * 1.5)
+  await enlarge(page, picture, width * 1.5)
   await move(page, [
     [195, 420],
     [195, 420],
   ])
   await picture.waitFor({ state: 'hidden' })
   await page.close()
+})
+
+test('the way to one’s own feedback comes once the server has told where it leads', async () => {
+  await app.park('fail', { match: 'GetByCode/YJFK', times: 1 })
+  const page = await app.open({ path: '/my/setting/feedback', as: 'zhouyuan' })
+  await button(page, '我的反馈').waitFor()
+  expect(await app.requests('Park/Catalogue/GetByCode/YJFK')).toHaveLength(2)
 })
 
 test('what was typed outlives the question before leaving and a look at a photo', async () => {

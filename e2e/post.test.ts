@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { Tipoff, TopicPost } from '../src/services/interactive'
 import { useApp } from './phone'
-import { arrive, button, hear, move, open, see, seeExactly, shown, tap } from './steps'
+import { arrive, button, enlarge, hear, move, open, see, seeExactly, shown, tap } from './steps'
 
 const app = useApp()
 
@@ -134,22 +134,7 @@ test('a kept post is looked through and shared, until its author deletes it', as
   await see(page, '2 / 3')
   const picture = page.locator('.adm-image-viewer-image-wrapper').nth(1)
   const { width = 0 } = (await picture.boundingBox()) ?? {}
-  // The viewer takes no second finger while the picture still slides in.
-  const spread = async () => {
-    await move(
-      page,
-      [
-        [180, 400],
-        [80, 300],
-      ],
-      [
-        [210, 440],
-        [310, 540],
-      ],
-    )
-    return (await picture.boundingBox())?.width
-  }
-  await expect.poll(spread).toBeGreaterThan(width)
+  await enlarge(page, picture, width)
   await page.goBack()
   await page.locator('.viewer').waitFor({ state: 'hidden' })
 

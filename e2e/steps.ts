@@ -1,4 +1,5 @@
 import type { Locator, Page } from 'playwright-core'
+import { expect } from 'vitest'
 
 // What a person does and sees. Covered pages stay in the document, so only what is visible counts.
 
@@ -119,3 +120,25 @@ export async function move(page: Page, ...fingers: [from: [number, number], to: 
   }
   await touch('touchEnd')
 }
+
+/**
+ * Two fingers spread on an open picture, until it is larger than `width`: the viewer takes no second finger while the
+ * picture still slides in.
+ */
+export const enlarge = (page: Page, picture: Locator, width: number) =>
+  expect
+    .poll(async () => {
+      await move(
+        page,
+        [
+          [180, 400],
+          [80, 300],
+        ],
+        [
+          [210, 440],
+          [310, 540],
+        ],
+      )
+      return (await picture.boundingBox())?.width
+    })
+    .toBeGreaterThan(width)

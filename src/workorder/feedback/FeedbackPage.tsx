@@ -13,14 +13,28 @@ const PROBLEM_TYPES = [
   { title: '系统闪退', content: 'APP意外退出，闪退' },
 ]
 
+/** Milliseconds after a failure. */
+const PAUSE = 5000
+
 class FeedbackPage extends RequestFormPage<'feedback'> {
   override headerContent = '意见反馈'
   override sentText = '提交成功,请至我的反馈中关注最新状态！'
   override sentEvent = TrackingEvents.submitFeedback
 
+  private readonly pauses = new Set<ReturnType<typeof setTimeout>>()
+
   override componentDidMount() {
-    this.dispatch({ type: 'getFeedbackData' })
-    this.dispatch({ type: 'getCatalogue' })
+    this.read('getFeedbackData')
+    this.read('getCatalogue')
+  }
+
+  override componentWillUnmount() {
+    this.pauses.forEach(clearTimeout)
+  }
+
+  /** The form does without them, but the way to one's own feedback doesn't: they are asked for until they have come. */
+  private read(type: 'getFeedbackData' | 'getCatalogue') {
+    this.dispatch({ type, fail: () => this.pauses.add(setTimeout(() => this.read(type), PAUSE)) })
   }
 
   override hasContent() {
