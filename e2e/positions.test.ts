@@ -142,6 +142,18 @@ test('what the server refuses stays as it was typed', async () => {
   await page.close()
 })
 
+test('whoever comes too late sees how many work stations are left', async () => {
+  const path = '/my/mine/resource/position/2/order/101/1'
+  const [page, other] = [await app.open({ path, as: 'linzhixia' }), await app.open({ path, as: 'zhouyuan' })]
+  for (const [phone, count] of [[page, '3'] as const, [other, '11'] as const]) {
+    await phone.getByPlaceholder('12个可被预订（必填）').fill(count)
+  }
+  await tap(other, '确认')
+  await see(other, '请选择您的支付方式')
+  await tap(page, '确认')
+  await page.getByPlaceholder('1个可被预订（必填）').waitFor()
+})
+
 test('an invoice title is added on the way, and the invoice follows its order', async () => {
   const phone = { answers: { wechatPay: { resolve: '' } } }
   const page = await app.open({ path: '/index/resource/position/2/order/101/1', as: 'linzhixia', phone })

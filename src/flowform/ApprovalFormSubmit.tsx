@@ -94,7 +94,7 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
   /** The dialog holds the files that are still to be bound. */
   private isSending = false
   /** Until the server has taken what was sent last. */
-  private isRefused = false
+  private isInDoubt = false
 
   override componentDidMount() {
     this.load()
@@ -114,14 +114,14 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
 
   /** After a refusal: the state may have moved on without this person. Its form can't be sent from there any more. */
   override refresh() {
-    if (!this.isRefused) return
-    this.isRefused = false
-    this.readAnew(() => undefined)
+    if (!this.isInDoubt) return
+    this.isInDoubt = false
+    this.readAnew()
   }
 
-  private readAnew(callback: (now: StateVM | undefined) => void) {
+  private readAnew(callback?: (now: StateVM | undefined) => void) {
     const data = { StateID: this.stateData!.State.ID }
-    this.dispatch({ type: 'getState', data, callback, fail: () => callback(undefined) })
+    this.dispatch({ type: 'getState', data, callback, fail: () => callback?.(undefined) })
   }
 
   private load() {
@@ -220,12 +220,12 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
     done: (moved: { State?: FlowState }) => PromiseLike<void> | void,
   ): PromiseLike<void> {
     toast.loading('提交中...')
-    this.isRefused = true
+    this.isInDoubt = true
     return this.dispatch({
       type: 'transitState',
       data,
       callback: moved => {
-        this.isRefused = false
+        this.isInDoubt = false
         toast.info('操作成功!')
         // Whoever hands over the state hands over the new one, too.
         if (!this.props.stateData) this.load()

@@ -36,6 +36,7 @@ export class ParkServer {
   /** Everything as on the first day: records, faults and the list of requests. */
   reset() {
     this.store = seedStore()
+    this.#isComplete = false
     this.faults.clear()
     this.requests.length = 0
   }

@@ -213,5 +213,3 @@ export abstract class ResourceDetailPage extends ViewComponent.Base<
     )
   }
 }
-
-/** A card of its own, if there is something to read. */

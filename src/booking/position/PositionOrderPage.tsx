@@ -50,12 +50,8 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
     if (this.props.discounts) this.dispatch({ type: 'initDiscounts' })
   }
 
-  /** Points may have been spent, or turned out to be too few; and others book as well. */
+  /** Points may have been spent, or turned out to be too few. */
   override refresh() {
-    const { startDate, endDate, resourceStatus } = this.props.state
-    // Forgotten with a refusal.
-    if (startDate && endDate && !resourceStatus)
-      this.dispatch({ type: 'chooseDays', data: this.booked, startDate, endDate })
     if (this.props.discounts) this.dispatch({ type: 'initDiscounts' })
   }
 

@@ -109,8 +109,10 @@ const positionorder = app.model({
         fx.input({ placed: { ID: order.ID, request, coupons: fx.state.couponSelect } })
         callback(order)
       } catch (error) {
-        // Refused: somebody else may have taken them, so the next try looks for others.
-        if (error instanceof ServiceError && error.status) fx.input({ resourceStatus: undefined })
+        // Refused: somebody else may have taken them. People see what is left, and the next try takes others.
+        if (error instanceof ServiceError && error.status) {
+          fx.put({ type: 'chooseDays', data: { detailid, resourceType }, startDate, endDate, fail: silently })
+        }
         throw error
       }
     },

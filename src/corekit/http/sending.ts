@@ -26,7 +26,7 @@ const PAUSES = [1000, 3000, 0]
 const CLOCKS = 10 * 60_000
 
 /** When the first try began whose end is unknown, by its kind and by what was sent. */
-const unanswered = new Map<string, Map<string, number>>()
+const unanswered = new Map<string, Map<string | undefined, number>>()
 
 /** The records that answers have named: none of them comes from a later try, also after a new start of the app. */
 const NAMES_KEY = 'namedRecords'
@@ -66,7 +66,7 @@ function idOf(answer: unknown): unknown {
 }
 
 /**
- * Sends a write that people have asked for, once. `kind` tells what is written, by its verb and path. When the answer gets
+ * Sends a write that people have asked for, once. `kind` is its verb and path, `body` what it says. When the answer gets
  * lost, what the server has made counts as the answer; when none comes, people are told where to look.
  */
 export async function sendWrite<T>(
@@ -90,8 +90,13 @@ export async function sendWrite<T>(
   }
 }
 
-async function sendOnce<T>(kind: string, body = '', send: () => Promise<T>, lookUp?: LookUp<T>): Promise<T> {
-  const tries = unanswered.get(kind) ?? new Map<string, number>()
+async function sendOnce<T>(
+  kind: string,
+  body: string | undefined,
+  send: () => Promise<T>,
+  lookUp?: LookUp<T>,
+): Promise<T> {
+  const tries = unanswered.get(kind) ?? new Map<string | undefined, number>()
   unanswered.set(kind, tries)
   const nameOf = (answer: T) => `${kind} ${String(idOf(answer))}`
   const accept = (answer: T): T => {
