@@ -4,7 +4,7 @@ import type { Plugin, Rolldown } from 'vite'
 const kilobytes = (bytes: number) => `${(bytes / 1000).toFixed(1)} kB`
 
 /** What the scripts of the first screen may weigh, compressed. What only later pages need belongs into their files. */
-const LIMIT = 126_000
+const LIMIT = 115_000
 
 /**
  * Prints the compressed size of each file of the build, and of what the first screen loads. A first screen that has

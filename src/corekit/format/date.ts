@@ -1,7 +1,8 @@
-import dayjs, { type Dayjs } from 'dayjs'
-
 /** A point in time as pages hold it: from a picker, or a text of the server. */
 export type DateInput = Date | string | null | undefined
+
+const MINUTE = 60_000
+const HOUR = 60 * MINUTE
 
 const LOCAL = /^(?:(\d{4})[-/](\d{1,2})(?:[-/](\d{1,2}))?)?(?:(?:^|T|\s+)(\d{1,2}):(\d{2})(?::(\d{2})(\.\d+)?)?)?$/
 const WITH_ZONE = /\d:\d{2}(\.\d+)?(Z|[+-]\d{2}:\d{2})$/
@@ -25,15 +26,23 @@ function parse(text: string): Date | undefined {
   return date
 }
 
-/** Invalid for nothing, as dayjs has it. */
-const at = (value: DateInput): Dayjs => dayjs(getDate(value) ?? Number.NaN)
+/** Invalid for nothing. */
+const at = (value: DateInput): Date => new Date(getDate(value) ?? Number.NaN)
 
-const FIELDS: Record<string, string> = { yyyy: 'YYYY', MM: 'MM', dd: 'DD', hh: 'HH', mm: 'mm', ss: 'ss' }
+const FIELDS: Record<string, (date: Date) => number> = {
+  yyyy: date => date.getFullYear(),
+  MM: date => date.getMonth() + 1,
+  dd: date => date.getDate(),
+  hh: date => date.getHours(),
+  mm: date => date.getMinutes(),
+  ss: date => date.getSeconds(),
+}
 
 /** Patterns know yyyy, MM, dd, hh (24 hours), mm and ss; all else stands as it is. */
 export function formatDate(value: DateInput, pattern = 'yyyy-MM-dd'): string {
-  const date = at(value)
-  return date.isValid() ? pattern.replace(/yyyy|MM|dd|hh|mm|ss/g, field => date.format(FIELDS[field])) : ''
+  const date = getDate(value)
+  if (!date) return ''
+  return pattern.replace(/yyyy|MM|dd|hh|mm|ss/g, field => String(FIELDS[field]?.(date)).padStart(field.length, '0'))
 }
 
 export const formatDateTime = (value: DateInput, pattern = 'yyyy-MM-dd hh:mm'): string => formatDate(value, pattern)
@@ -47,7 +56,7 @@ export const formatNow = (): string => formatDate(new Date())
 export const parseStandard = (value: DateInput): string => formatDate(value)
 
 export function friendlyTime(value: DateInput): string {
-  const minutes = dayjs().diff(at(value), 'minute')
+  const minutes = Math.trunc((Date.now() - at(value).getTime()) / MINUTE)
   // The server's clock may be a little ahead of the phone's.
   if (minutes < 1) return '刚刚'
   if (minutes < 60) return `${minutes}分钟前`
@@ -57,12 +66,27 @@ export function friendlyTime(value: DateInput): string {
   return days <= 7 ? `${days}天前` : formatDate(value)
 }
 
-export const addDays = (value: DateInput, days: number): Date => at(value).add(days, 'day').toDate()
+export function addDays(value: DateInput, days: number): Date {
+  const date = at(value)
+  date.setDate(date.getDate() + days)
+  return date
+}
 
 /** A month that is too short gives its last day. */
-export const addMonths = (value: DateInput, months: number): Date => at(value).add(months, 'month').toDate()
+export function addMonths(value: DateInput, months: number): Date {
+  const date = at(value)
+  const day = date.getDate()
+  date.setMonth(date.getMonth() + months)
+  if (date.getDate() !== day) date.setDate(0)
+  return date
+}
+
+/** What the clock on the wall shows, in milliseconds: a day has 24 hours there, also when the clocks change. */
+const wallTime = (date: Date) => date.getTime() - date.getTimezoneOffset() * MINUTE
 
 /** Whole days from one point in time to another; negative when the second is the earlier one. */
-export const daysBetween = (start: DateInput, end: DateInput): number => at(end).diff(at(start), 'day')
+export const daysBetween = (start: DateInput, end: DateInput): number =>
+  Math.trunc((wallTime(at(end)) - wallTime(at(start))) / (24 * HOUR))
 
-export const hoursBetween = (start: DateInput, end: DateInput): number => at(end).diff(at(start), 'hour')
+export const hoursBetween = (start: DateInput, end: DateInput): number =>
+  Math.trunc((at(end).getTime() - at(start).getTime()) / HOUR)
