@@ -19,6 +19,8 @@ const replacing = ['src', 'dev', 'tools'].flatMap(folder =>
 
 export default defineConfig({
   test: {
+    // Journeys often wait: for a drawing, or for an answer that takes its time.
+    maxWorkers: Math.round(availableParallelism() * 1.5),
     projects: [
       {
         ...shared,
@@ -32,8 +34,6 @@ export default defineConfig({
           include: ['e2e/**/*.test.ts'],
           globalSetup: 'e2e/setup.ts',
           isolate: false,
-          // Journeys often wait: for a drawing, or for an answer that takes its time.
-          maxWorkers: availableParallelism() + 2,
           // So long only where a machine has much else to do.
           testTimeout: 180_000,
           hookTimeout: 60_000,

@@ -1,4 +1,11 @@
-import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core'
+import {
+  chromium,
+  type Browser,
+  type BrowserContext,
+  type BrowserContextOptions,
+  type Disposable,
+  type Page,
+} from 'playwright-core'
 import { preview, type PreviewServer } from 'vite'
 import { afterEach, beforeAll, beforeEach } from 'vitest'
 import type { PhoneOptions } from '../dev/host/options'
@@ -9,8 +16,17 @@ import { findChromium } from '../tools/findChromium.mjs'
 import { DIST, SAMPLES } from './setup'
 import { keepMessages } from './steps'
 
-const ANDROID = 'Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 Chrome/130.0 Mobile Safari/537.36'
-const IPHONE = 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_0 like Mac OS X) AppleWebKit/605.1.15 Mobile/15E148'
+const SYSTEMS = {
+  android: 'Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 Chrome/130.0 Mobile Safari/537.36',
+  ios: 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_0 like Mac OS X) AppleWebKit/605.1.15 Mobile/15E148',
+}
+const DEVICE: BrowserContextOptions = {
+  viewport: { width: 390, height: 844 },
+  deviceScaleFactor: 2,
+  isMobile: true,
+  hasTouch: true,
+  locale: 'zh-CN',
+}
 
 /** The home screen asks the phone for its place, which would wait for a tap of the phone's owner. */
 const NOWHERE = { resolve: '' }
@@ -23,7 +39,7 @@ interface Start {
   path?: string
   /** `LoginName` of who is signed in from the start, in the first park. */
   as?: string
-  system?: 'android' | 'ios'
+  system?: keyof typeof SYSTEMS
   phone?: PhoneOptions
 }
 
@@ -49,6 +65,29 @@ const serve = (outDir: string) => preview({ logLevel: 'error', build: { outDir }
 /** Without a graphics card, drawing as if there were one takes half of the time. */
 const launch = () => chromium.launch({ executablePath: findChromium(), args: ['--disable-quic', '--disable-gpu'] })
 
+interface UsedPhone {
+  context: BrowserContext
+  system: keyof typeof SYSTEMS
+  scripts: Disposable[]
+}
+
+/** Phones that lie ready for the next test. They keep the app's files, which takes much of the work off a start. */
+const ready: Record<keyof typeof SYSTEMS, BrowserContext[]> = { android: [], ios: [] }
+const inUse: UsedPhone[] = []
+
+async function putAway({ context, system, scripts }: UsedPhone) {
+  await Promise.all([...context.pages().map(page => page.close()), ...scripts.map(script => script.dispose())])
+  await context.setOffline(false)
+  ready[system].push(context)
+}
+
+/** Leaves nothing of an earlier owner in the phone's storage. */
+function fill(stored: Record<string, string>) {
+  if (window !== window.top) return
+  localStorage.clear()
+  Object.assign(localStorage, stored)
+}
+
 /** Serves the built app with a park server of its own and opens it on phones, for the tests of one file. */
 export function useApp(kind: 'app' | 'samples' = 'app'): App {
   let server: PreviewServer
@@ -61,30 +100,26 @@ export function useApp(kind: 'app' | 'samples' = 'app'): App {
   })
   beforeEach(() => app.park('reset', {}))
   // Also of a test that has failed: an open page goes on asking the server.
-  afterEach(() => Promise.all(browser.contexts().map(context => context.close())))
+  afterEach(() => Promise.all(inUse.splice(0).map(putAway)))
 
   const app: App = {
     async open({ path = '/index', as, system = 'android', phone = {} } = {}) {
-      const device: BrowserContextOptions = {
-        viewport: { width: 390, height: 844 },
-        deviceScaleFactor: 2,
-        isMobile: true,
-        hasTouch: true,
-        locale: 'zh-CN',
-        userAgent: system === 'android' ? ANDROID : IPHONE,
-        storageState: as && (await signedIn(root(), as)),
-      }
-      const context = await browser.newContext(device)
+      const context = ready[system].pop() ?? (await browser.newContext({ ...DEVICE, userAgent: SYSTEMS[system] }))
       context.setDefaultTimeout(PATIENCE)
-      await context.addInitScript(options => void (window.__phone = options), {
-        notes: false,
-        ...phone,
-        answers: { getLocation: NOWHERE, ...phone.answers },
-      })
-      await context.addInitScript(keepMessages)
+      const options = { notes: false, ...phone, answers: { getLocation: NOWHERE, ...phone.answers } }
+      const scripts = [
+        await context.addInitScript(given => void (window.__phone = given), options),
+        await context.addInitScript(keepMessages),
+      ]
+      inUse.push({ context, system, scripts })
       const page = await context.newPage()
       page.on('pageerror', error => console.error(error))
+      const stored = as ? await signedIn(root(), as) : {}
+      // Where the phone finds its place, the nearest park is still to be offered.
+      if (as && !phone.answers?.getLocation) stored['HasGetNearPark'] = '1'
+      const store = await page.addInitScript(fill, stored)
       await page.goto(`${root()}${kind === 'samples' ? 'dev/samples/index.html' : ''}#${path}`)
+      await store.dispose()
       return page
     },
 
@@ -107,7 +142,7 @@ export function useApp(kind: 'app' | 'samples' = 'app'): App {
 }
 
 /** What the app keeps of a sign-in. */
-async function signedIn(root: string, username: string): Promise<BrowserContextOptions['storageState']> {
+async function signedIn(root: string, username: string): Promise<Record<string, string>> {
   const client = { client_id: CLIENT.id, client_secret: CLIENT.secret }
   const answer = await fetch(`${root}park/${OAUTH_PATH}/access_token`, {
     method: 'POST',
@@ -115,12 +150,10 @@ async function signedIn(root: string, username: string): Promise<BrowserContextO
     headers: { 'Content-Type': 'application/json' },
   })
   const token = (await answer.json()) as { uid: number }
-  const stored = {
+  return {
     auth: JSON.stringify({ answer: token, autoRefresh: true }),
     userID: String(token.uid),
     ParkID: '1',
     ParkName: '青屿湾智慧产业园',
   }
-  const localStorage = Object.entries(stored).map(([name, value]) => ({ name, value }))
-  return { cookies: [], origins: [{ origin: new URL(root).origin, localStorage }] }
 }

@@ -10,9 +10,11 @@ export default async function setup() {
   process.env.NODE_ENV = 'production'
   // Vite would check at each start whether it could load our settings without bundling them.
   process.env.VITE_CONFIG_NATIVE_IGNORE_WARNING = 'true'
-  await build({ logLevel: 'error', build: { outDir: DIST, emptyOutDir: true } })
-  await build({
-    logLevel: 'error',
-    build: { outDir: SAMPLES, emptyOutDir: true, rolldownOptions: { input: 'dev/samples/index.html' } },
-  })
+  await Promise.all([
+    build({ logLevel: 'error', build: { outDir: DIST, emptyOutDir: true } }),
+    build({
+      logLevel: 'error',
+      build: { outDir: SAMPLES, emptyOutDir: true, rolldownOptions: { input: 'dev/samples/index.html' } },
+    }),
+  ])
 }

@@ -63,6 +63,7 @@ test('a second tab follows a sign-in, and another person', async () => {
   const second = await first.context().newPage()
   await second.goto(first.url())
   await see(second, '请点击登录')
+  await first.bringToFront()
   await button(first, '请点击登录').tap()
   await signIn(first, 'linzhixia')
   await see(second, '知夏')

@@ -33,9 +33,12 @@ export class ParkServer {
   /** Whether each record has all members of its kind: until something is written. */
   #isComplete = false
 
-  /** Everything as on the first day: records, faults and the list of requests. */
+  /**
+   * Everything as on the first day: records, faults and the list of requests. Only ids go on: a phone that keeps a file
+   * must not take it for one that comes later.
+   */
   reset() {
-    this.store = seedStore()
+    this.store = { ...seedStore(), lastID: this.store.lastID }
     this.#isComplete = false
     this.faults.clear()
     this.requests.length = 0
