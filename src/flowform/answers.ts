@@ -1,4 +1,4 @@
-import type { ParamValue } from '@/corekit'
+import type { Fx, ParamValue } from '@/corekit'
 import { CustomService } from '@/services/custom'
 import { ActionType, CommandType, type DataSource, type TriggerEvent } from '@/services/flowForm'
 import { stateFlowFlowProcessService } from '@/services/stateFlow'
@@ -50,7 +50,7 @@ export async function askSource(record: FormRecord, code: string, source: DataSo
 
 /** What the server offers for a field, by the event that asks for it. `key`: only what a person has searched for. */
 export async function askForEvent(
-  record: FormRecord,
+  fx: Fx<{ record?: FormRecord }>,
   code: string,
   event: TriggerEvent,
   key?: string,
@@ -64,8 +64,9 @@ export async function askForEvent(
     const query = key === undefined ? args : { key, ...args, ParkID: currentPark().ParkID }
     return recordsIn(await new CustomService(event.ControllerName ?? '').getCustom(event.ActionApi ?? '', query))
   }
-  if (action === ActionType.USER) return getAllContacts(key)
-  if (action === ActionType.DEPT) return getDept()
-  const source = action === ActionType.CUSTOM ? sourceOf(record, event.Source) : undefined
-  return source ? askSource(record, code, source) : []
+  if (action === ActionType.USER) return getAllContacts(fx, key)
+  if (action === ActionType.DEPT) return getDept(fx)
+  const { record } = fx.state
+  const source = record && action === ActionType.CUSTOM ? sourceOf(record, event.Source) : undefined
+  return record && source ? askSource(record, code, source) : []
 }

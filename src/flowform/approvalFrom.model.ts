@@ -1,6 +1,6 @@
 import { app, history } from '@/corekit'
 import { stateFlowFlowProcessService } from '@/services/stateFlow'
-import '@/workorder/common.model'
+import '@/components/form/common.model'
 import { formEffects, type FormState } from './formEffects'
 import { loadEffects } from './loadEffects'
 import { readState, variablesOf, type StateQuery } from './readState'

@@ -36,7 +36,7 @@ const model = app.model({
     async fillDrawer({ drawer }: { drawer: FormDrawer }, fx: Fx<PreviewState>) {
       const { code, event } = drawer
       const isKnown = isTag(event) || isOfCompany(event)
-      const answers = isKnown ? await askForEvent(fx.state.record!, code, event, drawer.key) : []
+      const answers = isKnown ? await askForEvent(fx, code, event, drawer.key) : []
       const options = getEventDataSource(event, answers)
       if (fx.state.drawer === drawer) fx.input({ drawer: { ...drawer, options } })
     },

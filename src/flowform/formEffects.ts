@@ -204,7 +204,7 @@ export const formEffects = {
     const { code, event, key } = drawer
     // An empty list would say that the company has nobody.
     if (isOfCompany(event)) demandPerson()
-    const options = getEventDataSource(event, await askForEvent(fx.state.record!, code, event, key))
+    const options = getEventDataSource(event, await askForEvent(fx, code, event, key))
     if (fx.state.drawer === drawer) fx.input({ drawer: { ...drawer, options } })
   },
 

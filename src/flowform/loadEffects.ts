@@ -78,7 +78,7 @@ export const loadEffects = {
     const source = event.ActionType === ActionType.CUSTOM ? sourceOf(record, event.Source) : undefined
     // A list in pages is asked for when it is opened, unless something in it is chosen from the start.
     if (source?.IsPage && !(event.SelectedValue && isComplete(record, code, source))) return
-    const options = getEventDataSource(event, await askForEvent(record, code, event))
+    const options = getEventDataSource(event, await askForEvent(fx, code, event))
     const now = fx.state.record!
     const chosen = preselected(event, options, source?.IsPage)
     const empty = chosen.length ? fieldsOf(now, code).filter(control => !textOf(control)) : []

@@ -1,5 +1,6 @@
 import { List, Skeleton } from 'antd-mobile'
 import { BarIcon } from '@/components/bar/BarIcon'
+import NotificationBellPage from '@/components/bell/NotificationBellPage'
 import { Icon } from '@/components/icon/Icon'
 import type { IconName } from '@/components/icon/names'
 import { MainTabBar } from '@/components/tabbar/MainTabBar'
@@ -16,7 +17,6 @@ import {
   template,
   ViewComponent,
 } from '@/corekit'
-import { NotificationBellPage } from '@/message/routes'
 import { actsForCompany } from '@/session/companyRole'
 import { currentCertify } from '@/session/currentCertify'
 import { CertifyStatusCard } from './CertifyStatusCard'

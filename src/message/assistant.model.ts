@@ -1,4 +1,5 @@
 import '@/session/user.model'
+import { DELIVERED } from '@/components/bell/delivered'
 import { storedList } from '@/components/storedList'
 import { app, customEvent, type PagedResult, type PageRequest } from '@/corekit'
 import { articleService, type Article } from '@/services/article'
@@ -6,7 +7,6 @@ import { globalService } from '@/services/global'
 import { notificationService, type Notification } from '@/services/notification'
 import { currentPark } from '@/session/park'
 import { stillWanted } from '@/session/stillWanted'
-import { DELIVERED } from './delivered'
 import { readEffects } from './readEffects'
 
 /** A notice, with whether the person has opened it; absent while the server hasn't said so. */

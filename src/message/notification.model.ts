@@ -1,4 +1,6 @@
 import '@/session/user.model'
+import { DELIVERED } from '@/components/bell/delivered'
+import { shownScenes } from '@/components/bell/shownScenes'
 import { app, type Id, type ListState } from '@/corekit'
 import type { Member } from '@/services/member'
 import {
@@ -8,12 +10,10 @@ import {
   type Scene,
   type SceneSummary,
 } from '@/services/notification'
-import '@/session/member.model'
+import { ownMember } from '@/session/ownMember'
 import { currentPark } from '@/session/park'
 import { stillWanted } from '@/session/stillWanted'
-import { DELIVERED } from './delivered'
 import { asRead, readEffects } from './readEffects'
-import { shownScenes } from './shownScenes'
 
 const PAGE_SIZE = 15
 
@@ -90,8 +90,7 @@ const model = app.model({
 
     /** Hands over who the person is in the parks. */
     async getMember({ callback }: { callback: (member: Member | undefined) => void }, fx) {
-      await fx.put({ type: 'member/getCurrentMemberInfo' })
-      callback(fx.select('member')?.member)
+      callback(await ownMember(fx))
     },
   },
 })

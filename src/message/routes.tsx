@@ -11,8 +11,6 @@ import { surveyDetailRoutes, surveyFormRoutes } from '@/survey/routes'
 import { ticketSliderRoutes } from '@/workorder/apply/routes'
 import { settledSliderRoutes } from '@/workorder/request/routes'
 
-export { default as NotificationBellPage } from './NotificationBellPage'
-
 const MessageCentrePage = lazyPage(() => import('./MessageCentrePage'))
 const NotificationListPage = lazyPage(() => import('./NotificationListPage'))
 const PageLoadFailedPage = lazyPage(() => import('./PageLoadFailedPage'))

@@ -2,7 +2,7 @@ import type { Fx, PagedResult, PageRequest } from '@/corekit'
 import { memberService, type Member, type MemberCertify } from '@/services/member'
 import { administeredCompany } from './certification'
 import { validCertifies } from './currentCertify'
-import './member.model'
+import { ownMember } from './ownMember'
 import { currentPark } from './park'
 
 /**
@@ -22,10 +22,8 @@ type Staff = (fx: Fx<object>, query: PageRequest) => Promise<PagedResult<MemberC
 /** The staff of a company of the signed-in person. */
 const staffOf =
   (companyOf: (member: Partial<Member> | undefined) => number | undefined): Staff =>
-  async (fx, query) => {
-    await fx.put({ type: 'member/getCurrentMemberInfo' })
-    return companyStaff(companyOf(fx.select('member')?.member), query)
-  }
+  async (fx, query) =>
+    companyStaff(companyOf(await ownMember(fx)), query)
 
 /** The company in which the person has been passed, in whatever role. */
 export const ownCompany = (member: Partial<Member> | undefined) => validCertifies(member)[0]?.CompanyID

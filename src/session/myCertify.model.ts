@@ -1,4 +1,3 @@
-import './member.model'
 import { app, customEvent, isAuth, type Fx, type Id, type PagedResult, type PageRequest } from '@/corekit'
 import { globalService, type AdminCounters } from '@/services/global'
 import { institutionService, type Institution } from '@/services/institution'
@@ -12,6 +11,7 @@ import { colleagues } from './companyStaff'
 import { currentCertify } from './currentCertify'
 import { followedEnrolment, ownInstitutionID } from './enrolment'
 import { followedMoveIn } from './moveIn'
+import { ownMember } from './ownMember'
 import { currentPark } from './park'
 import { stillWanted } from './stillWanted'
 
@@ -51,13 +51,8 @@ async function keep(fx: Tools, read: () => Promise<Partial<Standing> | undefined
   return true
 }
 
-async function currentMember(fx: Tools): Promise<Member | undefined> {
-  await fx.put({ type: 'member/getCurrentMemberInfo' })
-  return fx.select('member')?.member
-}
-
 /** Without a company the server would answer with the records of somebody else. */
-const currentCompany = async (fx: Tools) => currentCertify(await currentMember(fx))?.CompanyID
+const currentCompany = async (fx: Tools) => currentCertify(await ownMember(fx))?.CompanyID
 
 async function readInstitution(fx: Tools): Promise<Institution | undefined> {
   const ParkID = currentPark().ParkID ?? null
@@ -128,7 +123,7 @@ const model = app.model({
     },
 
     async getMember(_, fx) {
-      await keep(fx, async () => ({ member: (await currentMember(fx)) ?? (isAuth() ? {} : undefined) }))
+      await keep(fx, async () => ({ member: (await ownMember(fx)) ?? (isAuth() ? {} : undefined) }))
     },
 
     async getInstitution(_, fx) {

@@ -1,10 +1,10 @@
-import '@/session/member.model'
 import { isPositionType } from '@/components/resource/kinds'
 import type { Fx, Id } from '@/corekit'
 import type { CouponSelection } from '@/orders/coupon/selection'
 import type { PlacedOrder } from '@/orders/pay/orderPayback.model'
 import { loyaltyService, type UserLoyalty } from '@/services/loyalty'
 import type { ResourceConfig, ResourceOrderRequest } from '@/services/resource'
+import { ownMember } from '@/session/ownMember'
 import { currentPark } from '@/session/park'
 import { deductionsOf, IntegralType, POSITION_ROUNDINGS, ROOM_ROUNDINGS, settle } from '../rules/deductions'
 
@@ -67,8 +67,7 @@ export const discountEffects = {
   },
   /** Read anew for each form: an order may have been paid with them since. */
   async getUserLoyal(_: object, fx: Tools) {
-    await fx.put({ type: 'member/getCurrentMemberInfo' })
-    const accountID = fx.select('member')?.member?.AccountID
+    const accountID = (await ownMember(fx))?.AccountID
     const parkID = currentPark().ParkID
     if (accountID && parkID) fx.input({ userIntergral: await loyaltyService.getUserLoyalty({ accountID, parkID }) })
   },

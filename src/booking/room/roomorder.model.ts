@@ -2,7 +2,7 @@ import '@/session/user.model'
 import { app, formatDate, toast, type Id } from '@/corekit'
 import type { InvoiceChoice } from '@/orders/invoice/invoiceChoice'
 import { heldOrder, type PlacedOrder } from '@/orders/pay/orderPayback.model'
-import { memberService, type Member } from '@/services/member'
+import type { Member } from '@/services/member'
 import {
   resourceOrderService,
   resourceResourceService,
@@ -12,6 +12,7 @@ import {
   type ResourceOrderRequest,
   type ResourceStatus,
 } from '@/services/resource'
+import { ownMember } from '@/session/ownMember'
 import { currentPark } from '@/session/park'
 import { bookerEffects } from '../booker'
 import { storedWindow } from '../bookingWindow'
@@ -81,9 +82,7 @@ const roomorder = app.model({
       fx.input({ roomdetail, openTime, closeTime })
       if (openTime) fx.put({ type: 'getResourceStatusAction', data, day: openingDay(storedWindow().start) })
 
-      await fx.put({ type: 'user/getCurrentUser' })
-      const ID = fx.select('user')?.ID
-      if (ID) fx.input({ currentMember: await memberService.get(ID) })
+      fx.input({ currentMember: await ownMember(fx) })
     },
     async getResourceConfig({ ID }: { ID: Id }, fx) {
       fx.input({ resourceConfigure: await resourceResourceService.getResourceConfig(ID) })

@@ -1,9 +1,9 @@
 import type { Contact } from '@/components/form'
+import type { ContactMsg } from '@/components/form/common.model'
 import { ServiceError, type Fx, type Id } from '@/corekit'
 import { parkCatalogueService } from '@/services/park'
+import '@/components/form/common.model'
 import type { Tag } from '@/services/tag'
-import '@/workorder/common.model'
-import type { ContactMsg } from '@/workorder/common.model'
 import type { MarketTable } from '../pictures'
 
 interface DirectApplication extends Contact {

@@ -1,6 +1,7 @@
 import { List, Radio } from 'antd-mobile'
 import { ImageUpload } from '@/components/attach'
 import { FootBar } from '@/components/bar/FootBar'
+import SelectCompanyPage from '@/components/company/SelectCompanyPage'
 import { isValid } from '@/components/form/isValid'
 import { TrackingEvents } from '@/components/tracking'
 import {
@@ -18,10 +19,9 @@ import {
 import type { Customer } from '@/services/customer'
 import { companyRoleNames } from '@/session/certification'
 import { CompanyRole } from '@/session/companyRole'
-import { currentPark } from '@/session/park'
 import './certify.css'
 import './certifyForm.model'
-import SelectCompanyPage from './SelectCompanyPage'
+import { currentPark } from '@/session/park'
 
 const TYPES = [CompanyRole.COMPANY_STAFF, CompanyRole.ADMIN]
 

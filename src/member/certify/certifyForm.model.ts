@@ -2,10 +2,11 @@ import { app } from '@/corekit'
 import '@/session/user.model'
 import type { Account } from '@/services/authorization'
 import type { Customer } from '@/services/customer'
-import { memberService, type Member, type MemberCertify } from '@/services/member'
+import { memberService, type MemberCertify } from '@/services/member'
 import { tagService } from '@/services/tag'
 import { companyRoleNames } from '@/session/certification'
 import { CompanyRole } from '@/session/companyRole'
+import { ownMember } from '@/session/ownMember'
 import { currentPark } from '@/session/park'
 import { CertifyUserType, operationFields } from '../certifyOperation'
 
@@ -42,7 +43,7 @@ const model = app.model({
       const user = fx.select('user')
       if (!user?.ID) return
       // The server may not know the person as a member yet.
-      const member = (await memberService.get(user.ID)) as Member | undefined
+      const member = await ownMember(fx)
       const Account = member?.Account ?? user
       fx.input({ Account, memberID: member?.ID, realname: Account.RealName ?? '', mobile: Account.Mobile ?? '' })
     },

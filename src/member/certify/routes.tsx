@@ -7,9 +7,6 @@ const CertifyDetailPage = lazyPage(() => import('./CertifyDetailPage'))
 export const CertifyBadge = lazyPage(() => import('./CertifyBadge'))
 export const CertifyPromptBanner = lazyPage(() => import('./CertifyPromptBanner'))
 
-/** To choose a company of the park, above a form. */
-export const SelectCompanyPage = lazyPage(() => import('./SelectCompanyPage'))
-
 interface Options {
   /** Whether a sent application counts in the statistics: it does beneath some features only. */
   isTracked?: boolean

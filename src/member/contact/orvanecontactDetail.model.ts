@@ -1,7 +1,7 @@
 import { app, type Id } from '@/corekit'
 import { memberService, type MemberCertify } from '@/services/member'
 import { ownCompany } from '@/session/companyStaff'
-import '@/session/member.model'
+import { ownMember } from '@/session/ownMember'
 import { currentPark } from '@/session/park'
 
 interface Card {
@@ -16,8 +16,7 @@ const model = app.model({
   state: {} as Card,
   effects: {
     async getContactDetail({ contactId }: { contactId: Id }, fx) {
-      await fx.put({ type: 'member/getCurrentMemberInfo' })
-      const CompanyID = ownCompany(fx.select('member')?.member)
+      const CompanyID = ownCompany(await ownMember(fx))
       const contactDetail = CompanyID ? await memberService.getCertifyDetail(contactId) : undefined
       const isColleague =
         contactDetail?.IsValid === true &&

@@ -1,9 +1,9 @@
 import '@/session/user.model'
-import '@/session/member.model'
 import { app, ServiceError, type Id, type ListState, type PageRequest, type PickerEntry } from '@/corekit'
 import { couponService, type Coupon, type CouponGift } from '@/services/coupon'
 import { memberService } from '@/services/member'
 import { validCertifies } from '@/session/currentCertify'
+import { ownMember } from '@/session/ownMember'
 import { currentPark } from '@/session/park'
 import { couponStatusTabs } from './couponScenes'
 
@@ -40,8 +40,7 @@ const mycoupon = app.model({
     },
     /** Without a company the server would name the staff of every other one. */
     async getstaffmanagerList(_, fx) {
-      await fx.put({ type: 'member/getCurrentMemberInfo' })
-      const member = fx.select('member')?.member
+      const member = await ownMember(fx)
       const [certify] = validCertifies(member)
       if (!certify) {
         fx.input({ certifyMemberArr: [], certigyMemberName: undefined })

@@ -1,10 +1,10 @@
+import type { ContactMsg } from '@/components/form/common.model'
 import { isAnonymous } from '@/corekit'
 import type { FlowForm } from '@/services/flowForm'
 import type { Catalogue } from '@/services/park'
 import type { TransitStateRequest } from '@/services/stateFlow'
 import type { WorkOrder, WorkOrderCreateRequest } from '@/services/workOrder'
 import { currentPark } from '@/session/park'
-import type { ContactMsg } from '../common.model'
 
 /** Of the routes that send a new application. */
 export const SUBMIT_TRIGGER = 'WorkOrderSubmitTrigger'

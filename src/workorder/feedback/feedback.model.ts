@@ -3,7 +3,7 @@ import { parkCatalogueService, type Catalogue } from '@/services/park'
 import type { WorkOrder } from '@/services/workOrder'
 import { currentPark } from '@/session/park'
 import '@/session/user.model'
-import '../common.model'
+import '@/components/form/common.model'
 
 interface Feedback {
   /** Title of the chosen type; 0 while there is none. */

@@ -3,7 +3,7 @@ import { app, ServiceError, type Fx, type Id } from '@/corekit'
 import { parkCatalogueService, type Catalogue } from '@/services/park'
 import { tagService, type Tag } from '@/services/tag'
 import type { WorkOrder } from '@/services/workOrder'
-import '../common.model'
+import '@/components/form/common.model'
 
 /** What a plain request form holds; each form has some of it. */
 export interface RequestForm extends Contact {

@@ -7,6 +7,7 @@ import {
   formatDate,
   formatNow,
   InputRow,
+  lazyPage,
   Row,
   setEventWithLabel,
   template,
@@ -15,10 +16,11 @@ import {
   Validators,
   type Id,
 } from '@/corekit'
-import { SelectCompanyPage } from '@/member/certify/routes'
 import { RoleChoice } from './RoleChoice'
 import { hostObstacle, toStored, VisitorRole } from './visit'
 import './visitor.model'
+
+const SelectCompanyPage = lazyPage(() => import('@/components/company/SelectCompanyPage'))
 
 /** Announces a visit to a company of the park: by the person who is visited, or by the visitor. */
 class VisitorPage extends RequestFormPage<'visitor'> {

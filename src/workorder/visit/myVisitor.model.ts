@@ -2,8 +2,8 @@ import { app, type Id, type PagedResult } from '@/corekit'
 import type { Member } from '@/services/member'
 import { workOrderService, type WorkOrderDetail, type WorkOrderItem } from '@/services/workOrder'
 import { actsForCompany } from '@/session/companyRole'
-import '@/session/member.model'
 import { validCertifies } from '@/session/currentCertify'
+import { ownMember } from '@/session/ownMember'
 import { currentPark } from '@/session/park'
 
 /** The company whose visitors somebody may review: the own one, and only for its administrators. */
@@ -26,8 +26,7 @@ const myVisitor = app.model({
     async getMyVisitorList({ page, pages = 1, status, companyID }: VisitQuery, fx) {
       await fx.page(
         async () => {
-          await fx.put({ type: 'member/getCurrentMemberInfo' })
-          const CustomerID = reviewedCompany(fx.select('member')?.member)
+          const CustomerID = reviewedCompany(await ownMember(fx))
           // Whatever the address says: nobody sees the visitors of another company.
           if (!CustomerID || CustomerID !== Number(companyID)) return { Items: [] }
           return workOrderService.getPaged({

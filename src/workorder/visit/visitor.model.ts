@@ -1,9 +1,10 @@
 import '@/session/user.model'
 import { app, formatNow, ServiceError, type Id } from '@/corekit'
 import type { Account } from '@/services/authorization'
-import { memberService, type Member } from '@/services/member'
+import type { Member } from '@/services/member'
 import { parkCatalogueService } from '@/services/park'
-import '../common.model'
+import { ownMember } from '@/session/ownMember'
+import '@/components/form/common.model'
 import { likelyRole, presetsOf, visitOrder, VisitorRole, type Visit } from './visit'
 
 interface VisitState extends Visit {
@@ -36,7 +37,7 @@ const visitor = app.model({
       await fx.put({ type: 'user/getCurrentUser' })
       const currentUser = fx.select('user')
       if (!currentUser?.ID) return
-      const currentMember = await memberService.get(currentUser.ID)
+      const currentMember = await ownMember(fx)
       fx.input({ currentUser, currentMember })
       // What was chosen and typed meanwhile stays. Only the member's record tells who may receive visitors.
       const type = fx.state.type === VisitorRole.Visitor ? VisitorRole.Visitor : likelyRole(currentMember)
@@ -48,8 +49,7 @@ const visitor = app.model({
 
     /** The person may have asked for a certification above the form. */
     async refreshMember(_, fx) {
-      const { ID } = fx.state.currentUser ?? {}
-      if (ID) fx.input({ currentMember: await memberService.get(ID) })
+      if (fx.state.currentUser) fx.input({ currentMember: await ownMember(fx) })
     },
 
     /** Fills the form in anew for the other role. */

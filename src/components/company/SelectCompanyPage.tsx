@@ -1,6 +1,6 @@
-import { ChoicePage } from '@/components/form'
 import { template } from '@/corekit'
 import type { Customer } from '@/services/customer'
+import { ChoicePage } from '../form'
 import './selectCompany.model'
 
 interface Options {

@@ -1,5 +1,5 @@
-import { BarIcon } from '@/components/bar/BarIcon'
 import { template, ViewComponent } from '@/corekit'
+import { BarIcon } from '../bar/BarIcon'
 import './notificationCount.model'
 
 /** The bell in the bar of a main page, with a dot while there are unread messages. */

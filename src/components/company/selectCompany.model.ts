@@ -1,8 +1,8 @@
 import '@/session/user.model'
 import { app, type PagedResult } from '@/corekit'
 import { customerService, type Customer } from '@/services/customer'
+import { ownMember } from '@/session/ownMember'
 import { currentPark } from '@/session/park'
-import '@/session/member.model'
 
 interface CompanyList extends PagedResult<Customer> {
   /** Search text. */
@@ -36,8 +36,7 @@ const model = app.model({
           ParkID: currentPark().ParkID,
         })
         if (!filterMyConpany || !answer.Items) return answer
-        await fx.put({ type: 'member/getCurrentMemberInfo' })
-        const own = fx.select('member')?.member?.Certify?.map(({ CompanyID }) => CompanyID) ?? []
+        const own = (await ownMember(fx))?.Certify?.map(({ CompanyID }) => CompanyID) ?? []
         return { ...answer, Items: answer.Items.filter(({ ID }) => !own.includes(ID)) }
       })
     },

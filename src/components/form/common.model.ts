@@ -1,9 +1,8 @@
 import { app } from '@/corekit'
-import { memberService } from '@/services/member'
 import { workOrderService, type WorkOrder } from '@/services/workOrder'
 import { validCertifies } from '@/session/currentCertify'
+import { ownMember } from '@/session/ownMember'
 import { currentPark } from '@/session/park'
-import '@/session/user.model'
 
 /** What the server notes with a request that comes from a plain form. */
 const ONLINE_REQUEST = {
@@ -45,11 +44,9 @@ const model = app.model({
 
     /** Says nothing when nobody is signed in. */
     async getContactMsg({ callback }: { callback?: (contact: ContactMsg) => unknown }, fx) {
-      await fx.put({ type: 'user/getCurrentUser' })
-      const ID = fx.select('user')?.ID
-      if (!ID) return
-      const member = await memberService.get(ID)
-      const { Account } = member
+      const member = await ownMember(fx)
+      if (!fx.select('user')?.ID) return
+      const { Account } = member ?? {}
       const { CompanyName = '', CompanyID = '' } = validCertifies(member)[0] ?? {}
       // Forms that the server defines read them there.
       localStorage.setItem('CompanyName', CompanyName)

@@ -37,6 +37,7 @@ test.each<[string, MemberCertify[] | undefined, string]>([
   vi.spyOn(authorizationService, 'getCurrentUser').mockResolvedValue(Account)
   vi.spyOn(memberService, 'get').mockResolvedValue({ ID: 2, AccountID: 1, Account, Certify })
   const callback = vi.fn()
+  await dispatch({ type: 'member/clean' })
   await dispatch({ type: 'common/getContactMsg', callback })
   expect(callback).toHaveBeenCalledWith(
     expect.objectContaining({ contactName: '林知夏', contactEmail: '', companyName }),
