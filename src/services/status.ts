@@ -16,13 +16,13 @@ export enum ApplyStatus {
 /** How the park's review of a project or of an institution stands, as lists ask for it. */
 export const ConfirmStatus = { ALL: '', UNCONFIRM: '1', PASSED: '2', BACK: '-1' } as const
 
-/** The same in the words of the lists that are filtered by it. An empty text asks for all. */
+/** Status of a work order. Lists filter by it, and an empty text asks for all. */
 export const WorkOrderStatus = {
   All: '',
-  Wating: ApplyStatus.NoConfim,
-  Hadling: ApplyStatus.Processing,
-  Finish: ApplyStatus.Completed,
+  Wating: 0,
+  Hadling: 1,
+  Finish: 5,
   /** Returned to the applicant. */
-  Back: ApplyStatus.Bounced,
-  cancel: ApplyStatus.Cancel,
+  Back: -1,
+  cancel: -5,
 } as const
