@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useLayoutEffect, useRef } from 'react'
 import { browser } from '../host'
 import { history, type SpareEntry } from '../router/history'
 
@@ -51,13 +51,13 @@ export function bindAndroidBack(open: boolean, close: () => void, key?: unknown)
   else void popstateManager.removePopstateListener(key)
 }
 
-/** Binds while the overlay is open and its page in front. */
+/** Binds while the overlay is open and its page in front: before anybody can see it, and step back. */
 export function useBackKey(open: boolean, close: () => void): void {
   const latest = useRef(close)
-  useEffect(() => {
+  useLayoutEffect(() => {
     latest.current = close
   })
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (!open) return
     const key = {}
     bindAndroidBack(true, () => latest.current(), key)
