@@ -13,6 +13,8 @@ class SearchPage extends ListPageBase<never> {
 test('a list is searched once, when nothing has been typed for a while', () => {
   vi.useFakeTimers()
   const page = new SearchPage({ state: {} } as never)
+  page.componentDidMount()
+  page.load.mockClear()
   const { props } = page.renderSearch() as ReactElement<{ onChange: (text: string) => void }>
   const loads = () => page.load.mock.calls
   for (const text of ['a', 'ab', 'abc']) {

@@ -30,6 +30,7 @@ import ActivitySignUpPage from './ActivitySignUpPage'
 class ActivityDetailPage extends ViewComponent.Base<'activityDetail'> {
   override headerContent = '活动详情'
   override barShadow = 'theme-white' as const
+  override isNamedInQuery = true
   override state = { isScrolling: false }
 
   private id = 0
@@ -38,18 +39,12 @@ class ActivityDetailPage extends ViewComponent.Base<'activityDetail'> {
 
   override componentDidMount() {
     setEventWithLabel(TrackingEvents.parkActivityDetailView)
-    if (this.isInFront) this.open()
-  }
-
-  /** Messages name the activity in the query, which is this page's own only while nothing lies above; lists in the path. */
-  private open() {
-    this.id = Number(this.getSearchParam('ID') || this.props.match.params.id)
+    this.id = Number(this.recordID())
     this.dispatch({ type: 'initPage', id: this.id })
   }
 
   /** The person may have signed in beneath. */
   override onReturn({ pathname }: Location) {
-    if (!this.id) return this.open()
     if (pathname.includes('/login')) this.input({ isRegisted: undefined })
     this.dispatch({ type: 'getRegistedStatus', data: { iD: this.id } })
   }

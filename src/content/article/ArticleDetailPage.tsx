@@ -22,6 +22,7 @@ import './articleDetail.model'
 class ArticleDetailPage extends ViewComponent.Base<'articleDetail'> {
   override bodyClass = 'white-bg'
   override barShadow = true
+  override isNamedInQuery = true
 
   private id = 0
   /** What a notice is called. */
@@ -32,16 +33,7 @@ class ArticleDetailPage extends ViewComponent.Base<'articleDetail'> {
   override headerContent = () => this.type || '资讯详情'
 
   override componentDidMount() {
-    if (this.isInFront) this.open()
-  }
-
-  override onReturn() {
-    if (!this.id) this.open()
-  }
-
-  /** Messages name the article in the query, which is this page's own only while nothing lies above; lists in the path. */
-  private open() {
-    this.id = Number(this.getSearchParam('ID') || this.props.match.params.id)
+    this.id = Number(this.recordID())
     this.type = this.getSearchParam('type')
     setEventWithLabel(this.type ? TrackingEvents.noticeListDetailView : TrackingEvents.parkHeadlineDetailView)
     this.dispatch({ type: 'initPage', id: this.id })

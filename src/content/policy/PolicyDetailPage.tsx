@@ -40,22 +40,13 @@ interface PolicyDetailProps {
 /** A policy: how long it holds, for whom it is, and its texts. */
 class PolicyDetailPage extends ViewComponent.Base<'policymatchingdetail', never, PolicyDetailProps> {
   override headerContent = '政策详情'
+  override isNamedInQuery = true
 
   private id = 0
 
   override componentDidMount() {
     if (!this.props.isInterpretation) setEventWithLabel(TrackingEvents.parkPolicyDetailView)
-    if (this.isInFront) this.open()
-  }
-
-  override onReturn() {
-    if (!this.id) this.open()
-  }
-
-  /** Messages name the policy in the query, which is this page's own only while nothing lies above; lists in the path. */
-  private open() {
-    const { ID, id } = this.props.match.params
-    this.id = Number(this.getSearchParam('ID') || ID || id)
+    this.id = Number(this.recordID(this.props.match.params.ID))
     this.dispatch({ type: 'initPage', data: this.id })
   }
 

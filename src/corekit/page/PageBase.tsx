@@ -70,6 +70,11 @@ export abstract class PageBase<
    * The page begins when there is somebody, and keeps what it holds if the sign-in ends.
    */
   needsSignIn: boolean | 'at once' = false
+  /**
+   * For a record that messages name in the query, which is this page's own only while nothing lies above: the page begins
+   * when it first lies in front.
+   */
+  isNamedInQuery = false
 
   /**
    * Another one for each redrawing except that for a new address alone, which reaches every opened page. A long list
@@ -170,6 +175,12 @@ export abstract class PageBase<
 
   getSearchParam(name: string): string | undefined {
     return searchParam(history.location.search, name)
+  }
+
+  /** The id of the page's record. Messages name it in the query, lists in the path. */
+  protected recordID(inPath?: string): string {
+    const { match }: { match: Match } = this.props
+    return this.getSearchParam('ID') || inPath || match.params['id'] || ''
   }
 
   /** Whether no other page covers this one. */
@@ -361,13 +372,14 @@ export abstract class PageBase<
       if (this.context && !this.context.isEmbedded) this.context.layer.onBackKey = () => this.onBackKey()
       didMount()
     }
+    const mayBegin = () => !this.isNobodys && (this.isInFront || !this.isNamedInQuery)
     this.componentDidMount = () => {
       this.isMounted = true
-      if (!this.isNobodys) begin()
+      if (mayBegin()) begin()
       else if (this.needsSignIn === 'at once' && this.isInFront) openSignIn()
     }
     this.componentDidUpdate = before => {
-      if (!this.hasBegun) return this.isNobodys ? undefined : begin()
+      if (!this.hasBegun) return mayBegin() ? begin() : undefined
       if (this.failure?.isNobodys && !isAnonymous()) {
         this.failure.isNobodys = false
         this.retry()
@@ -377,7 +389,7 @@ export abstract class PageBase<
       didUpdate(before)
     }
     this.componentWillUnmount = () => {
-      if (!this.isNobodys) willUnmount()
+      if (this.hasBegun) willUnmount()
       this.context?.layer.refreshers.delete(refresh)
       this.isMounted = false
     }

@@ -31,11 +31,14 @@ class MarketOrderDetailPage extends ViewComponent.Base<'applyDetail'> {
   override headerContent = () => `我的${this.order?.CatalogueName ?? '工单'}`
   override needsSignIn = true
   override barShadow = true
-  private readonly id = this.getSearchParam('ID') ?? this.props.match.params.id ?? ''
+  override isNamedInQuery = true
+  private id = ''
   /** An institution that was entered without an application: nothing but the institution is asked for. */
-  private readonly pcadd = this.getSearchParam('pcadd')
+  private pcadd: string | undefined
 
   override componentDidMount() {
+    this.id = this.recordID()
+    this.pcadd = this.getSearchParam('pcadd')
     this.open()
   }
 

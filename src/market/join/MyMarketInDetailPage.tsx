@@ -45,9 +45,10 @@ const FieldList = ({ header, fields }: { header: string; fields: Fields }) => (
 /** An institution as it was entered, and how its review stands. Messages open it, too. */
 class MyMarketInDetailPage extends ViewComponent.Base<'myMarketInDetail'> {
   override headerContent = '入驻详情'
+  override isNamedInQuery = true
 
   override componentDidMount() {
-    const id = this.getSearchParam('ID') ?? this.props.match.params.id ?? ''
+    const id = this.recordID()
     this.dispatch({ type: 'getMyMarketInDetail', data: id })
     const pictures = { BindTableName: 'KXInstitution', BindTableID: id }
     this.dispatch({ type: 'getMyMarketInPicture', data: pictures, fail: () => undefined })

@@ -13,11 +13,13 @@ class CertifyDetailPage extends ViewComponent.Base<'certifyDetail'> {
   override headerContent = '企业认证'
   override needsSignIn = true
   override barShadow = 'theme-white' as const
+  override isNamedInQuery = true
   private id = ''
 
   override componentDidMount() {
     setEventWithLabel(TrackingEvents.authenticationInformationView)
-    if (this.isInFront) this.load()
+    this.id = this.recordID()
+    this.load()
   }
 
   override refresh() {
@@ -25,8 +27,6 @@ class CertifyDetailPage extends ViewComponent.Base<'certifyDetail'> {
   }
 
   load() {
-    // Messages name it in the query, which is this page's own only while nothing lies above.
-    this.id ||= this.getSearchParam('ID') || (this.props.match.params.id ?? '')
     this.loadAttach(this.id)
     this.dispatch({ type: 'getCertify', params: this.id })
   }

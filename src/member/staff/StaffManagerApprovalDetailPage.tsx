@@ -25,11 +25,12 @@ import './staffmanagerApprovalDetail.model'
 class StaffManagerApprovalDetailPage extends ViewComponent.Base<'staffmanagerApprovalDetail'> {
   override headerContent = '员工认证审核详情'
   override needsSignIn = true
+  override isNamedInQuery = true
   override state = { reason: '', isReasonOpen: false }
-  /** Messages name it in the query. */
-  private readonly id = this.getSearchParam('ID') || (this.props.match.params.id ?? '')
+  private id = ''
 
   override componentDidMount() {
+    this.id = this.recordID()
     setEventWithLabel(TrackingEvents.detailAuditView)
     this.getDetail()
   }

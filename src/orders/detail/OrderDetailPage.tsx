@@ -34,6 +34,7 @@ const NEXT_TRY = 3000
 class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
   override headerContent = '我的订单详情'
   override needsSignIn = true
+  override isNamedInQuery = true
   override barShadow = 'theme-white' as const
   /** The order while its ways of paying are shown. */
   override state: { toPay?: ResourceOrder } = {}
@@ -49,7 +50,8 @@ class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
 
   override componentDidMount() {
     setEventWithLabel(TrackingEvents.invoiceOrderView)
-    if (this.isInFront) this.refreshData()
+    this.id = this.recordID(this.props.match.params.detailid)
+    this.refreshData()
   }
 
   override refresh() {
@@ -64,8 +66,6 @@ class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
   }
 
   refreshData() {
-    // Messages name the order in the query, which is this page's own only while nothing lies above.
-    this.id ||= this.getSearchParam('ID') || (this.props.match.params.detailid ?? '')
     this.dispatch({ type: 'initPage', data: { id: this.id } })
     this.dispatch({ type: 'user/getCurrentUser' })
   }

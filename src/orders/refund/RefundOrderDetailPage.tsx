@@ -11,9 +11,11 @@ import { askForStep, refundStepOf, type RefundStep } from './refundSteps'
 class RefundOrderDetailPage extends ViewComponent.Base<'myorderrefundorderdetail'> {
   override headerContent = '我的订单详情'
   override needsSignIn = true
-  private readonly id = this.getSearchParam('ID') || (this.props.match.params.detailid ?? '')
+  override isNamedInQuery = true
+  private id = ''
 
   override componentDidMount() {
+    this.id = this.recordID(this.props.match.params.detailid)
     this.refreshData()
   }
 

@@ -33,13 +33,15 @@ class ApplyDetailPage extends ViewComponent.Base<'applyDetail', never, ApplyDeta
     this.props.isReceived ? '申请详情' : `我的${this.props.state.applyDetailData?.Order.CatalogueName || '工单'}`
   override needsSignIn = true
   override barShadow = 'theme-white' as const
+  override isNamedInQuery = true
   override state = { isEvaluating: false }
-  private readonly id = this.getSearchParam('ID') || (this.props.match.params.id ?? '')
+  private id = ''
   /** Somebody from the company that is visited reads who comes. */
   private readonly isReview = Boolean(this.props.match.params.isVisitor)
   private form: ApprovalDetailPage | undefined
 
   override componentDidMount() {
+    this.id = this.recordID()
     this.load()
   }
 

@@ -30,10 +30,11 @@ const renderSection = (header: string, rows: Rows, key = header) => (
 class MyCheckInDetailPage extends ViewComponent.Base<'myCheckInDetail'> {
   override headerContent = '入驻申请详情'
   override needsSignIn = true
-  /** Messages name it in the query. */
-  private readonly id = this.getSearchParam('ID') || (this.props.match.params.id ?? '')
+  override isNamedInQuery = true
+  private id = ''
 
   override componentDidMount() {
+    this.id = this.recordID()
     this.dispatch({ type: 'getMyCheckInDetail', data: this.id })
     this.dispatch({ type: 'getMyCheckInPicture', data: { BindTableName: 'KXProject', BindTableID: this.id } })
     this.loadAttach(this.id)
