@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { Answer } from '../dev/host/options'
-import { useApp } from './phone'
+import { takeClock, useApp } from './phone'
 import { button, hash, hear, hold, open, seeExactly as see, shown, tap, tapTwice, turn } from './steps'
 
 const app = useApp()
@@ -250,7 +250,7 @@ test('all evaluations of a room lie behind its page, whatever its name holds', a
 
 test('a later end holds for the room as well; a half hour that begins can no longer be had', async () => {
   const page = await app.open({ as: 'linzhixia' })
-  await page.clock.install({ time: new Date().setHours(10, 10, 0, 0) })
+  await takeClock(page, { time: new Date().setHours(10, 10, 0, 0) })
   await tap(page, '会议室预订')
   await page.getByRole('button', { name: /^结束时间/ }).tap()
   await turn(page, '12:00')

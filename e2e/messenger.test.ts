@@ -33,6 +33,8 @@ test('the messenger shares the page in front, also when it is there again', asyn
   await shared.toMatchObject({ title: '会议室详情', imgUrl: expect.stringMatching(/^http/) })
   await page.goBack()
   await shared.toMatchObject(project)
+  await open(page, '/my')
+  await shared.toMatchObject({ title: await page.title(), desc: '' })
   const [address] = page.url().split('#')
   expect(await page.evaluate(() => document.body.dataset.signature)).toBe(`signed ${address}`)
   await page.close()

@@ -69,16 +69,26 @@ interface UsedPhone {
   context: BrowserContext
   system: keyof typeof SYSTEMS
   scripts: Disposable[]
+  /** Its clock was set, and can't be set back. */
+  isSpent?: boolean
 }
 
 /** Phones that lie ready for the next test. They keep the app's files, which takes much of the work off a start. */
 const ready: Record<keyof typeof SYSTEMS, BrowserContext[]> = { android: [], ios: [] }
 const inUse: UsedPhone[] = []
 
-async function putAway({ context, system, scripts }: UsedPhone) {
+async function putAway({ context, system, scripts, isSpent }: UsedPhone) {
+  if (isSpent) return context.close()
   await Promise.all([...context.pages().map(page => page.close()), ...scripts.map(script => script.dispose())])
   await context.setOffline(false)
   ready[system].push(context)
+}
+
+/** Puts the phone's clock into the hands of the test. */
+export async function takeClock(page: Page, options?: { time: number }) {
+  const phone = inUse.find(({ context }) => context === page.context())
+  if (phone) phone.isSpent = true
+  await page.clock.install(options)
 }
 
 /** Leaves nothing of an earlier owner in the phone's storage. */

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
-import { useApp } from './phone'
+import { takeClock, useApp } from './phone'
 import { arrive, button, hash, hear, open, see, seeExactly, tap, tapPlaceTwice } from './steps'
 
 const app = useApp()
@@ -15,7 +15,7 @@ const texts = async (page: Page) => {
 
 test('who comes from the service hall without tags is led to the matching, which changes the list', async () => {
   const page = await app.open({ path: '/service', as: 'zhouyuan' })
-  await page.clock.install()
+  await takeClock(page)
   await tap(page, '政策匹配')
   const before = await texts(page)
   await page.waitForFunction(() => localStorage.getItem('StopFit') === '0')
@@ -49,7 +49,7 @@ test('who comes from the service hall without tags is led to the matching, which
 
 test('whoever has opened something from the list isn’t led away', async () => {
   const page = await app.open({ path: '/service', as: 'zhouyuan' })
-  await page.clock.install()
+  await takeClock(page)
   await tap(page, '政策匹配')
   await texts(page)
   await page.waitForFunction(() => localStorage.getItem('StopFit') === '0')

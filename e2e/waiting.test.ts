@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { useApp } from './phone'
+import { takeClock, useApp } from './phone'
 import { signIn } from './signIn'
 import { answer, arrive, button, hash, hear, hold, move, open, see, tap } from './steps'
 
@@ -12,7 +12,7 @@ const halfMinute = (page: Page) => page.clock.fastForward(31_000)
 /** The home screen of somebody without a certification, long after it has read the member. */
 async function openHome() {
   const page = await app.open({ as: 'chenwanzhou' })
-  await page.clock.install()
+  await takeClock(page)
   await page.reload()
   await see(page, /冬季产业沙龙/)
   await page.waitForLoadState('networkidle')
@@ -22,7 +22,7 @@ async function openHome() {
 
 test('a sign-in without an answer fails after half a minute, and can be tried again', async () => {
   const page = await app.open({ path: '/my' })
-  await page.clock.install()
+  await takeClock(page)
   await button(page, '请点击登录').tap()
   await hold(page, /access_token/)
   await signIn(page, 'linzhixia')
@@ -103,7 +103,7 @@ test('pulling the home screen down loads it anew, and what was missing with it',
 test('a write without an answer blocks the screen for half a minute, and goes on', async () => {
   const page = await app.open({ path: '/my/certifyDetail/4004', as: 'shenshuhe' })
   await see(page, '取消申请')
-  await page.clock.install()
+  await takeClock(page)
   const answer = await hold(page, /CertifyCancel/)
   await button(page, '取消申请').tap()
   await button(page, '确认').tap()

@@ -19,6 +19,11 @@ export class SharedAnswer<T> {
     return held.answer
   }
 
+  /** Whether one has come that is kept, or is under way. */
+  get isHeld(): boolean {
+    return this.held !== undefined && this.held.owner === getToken()?.uid
+  }
+
   drop(): void {
     this.held = undefined
   }

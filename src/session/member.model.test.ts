@@ -79,6 +79,19 @@ test('after a failure the next lookup asks again', async () => {
   expect(await look()).toBe(1001)
 })
 
+test('lookups that begin long after each other share an answer that takes still longer', async () => {
+  let open = () => {}
+  gate = new Promise<void>(resolve => (open = resolve))
+  const lookups = [look()]
+  await later(4000)
+  lookups.push(look())
+  await later(4000)
+  lookups.push(look())
+  open()
+  expect(await Promise.all(lookups)).toEqual([1001, 1001, 1001])
+  expect(requests).toHaveLength(1)
+})
+
 test('an answer for somebody who has signed out reaches nobody', async () => {
   let open = () => {}
   gate = new Promise<void>(resolve => (open = resolve))

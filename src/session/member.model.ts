@@ -36,7 +36,8 @@ const model = app.model({
     async getCurrentMemberInfo({ callback }: { callback?: (member?: Member) => void }, fx) {
       await fx.put({ type: 'user/getCurrentUser' })
       const ID = fx.select('user')?.ID
-      if (!isWindowOpen) {
+      // What is under way is new enough, however long it takes.
+      if (!isWindowOpen && !reads.isHeld) {
         isWindowOpen = true
         setTimeout(() => (isWindowOpen = false), REFRESH_WINDOW)
         fx.put({ type: 'cleanCurrentMemberInfo' })

@@ -45,6 +45,19 @@ const sdkTried =
 /** The picture of shares that have none. */
 const PICTURE = import.meta.env.VITE_SHARE_PICTURE ?? ''
 
+/** What the menus offer while no page has anything to say. */
+const nothingOfOurs = (): MenuContent => ({ title: document.title, desc: '', imgUrl: wholeAddress(PICTURE) })
+
+const fill = (wx: MessengerSdk, content: MenuContent) => {
+  for (const menu of MENUS) wx[menu](content)
+}
+
+/** The page has gone, or lies beneath another one: its texts would be shared with the address of that. */
+export function clearMessengerMenus(): void {
+  const { wx } = window
+  wx?.ready(() => fill(wx, nothingOfOurs()))
+}
+
 /**
  * Fills the messenger's own share menus for a page that it shows. Elsewhere, when a step fails, and once another page is
  * in front, nothing happens.
@@ -61,7 +74,7 @@ export async function setMessengerMenus(shared: ShareContent, isWanted: () => bo
     const content = { title, desc, imgUrl: wholeAddress(picture || PICTURE) }
     wx.config({ ...signature, jsApiList: API_LIST })
     wx.ready(() => {
-      if (isWanted()) for (const menu of MENUS) wx[menu](content)
+      if (isWanted()) fill(wx, content)
     })
   } catch {
     // The page is the same without these menus.
