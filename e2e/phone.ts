@@ -77,6 +77,15 @@ interface UsedPhone {
 const ready: Record<keyof typeof SYSTEMS, BrowserContext[]> = { android: [], ios: [] }
 const inUse: UsedPhone[] = []
 
+/** What a person would see where a test has failed. */
+async function tell({ context }: UsedPhone) {
+  for (const page of context.pages()) {
+    const layer = page.locator('.layer:not([inert])').last()
+    const text = await layer.innerText({ timeout: 1000 }).catch(() => 'nothing')
+    console.error(`${page.url()} shows:\n${text}`)
+  }
+}
+
 async function putAway({ context, system, scripts, isSpent }: UsedPhone) {
   if (isSpent) return context.close()
   await Promise.all([...context.pages().map(page => page.close()), ...scripts.map(script => script.dispose())])
@@ -109,8 +118,11 @@ export function useApp(kind: 'app' | 'samples' = 'app'): App {
     ;[server, browser] = await Promise.all([serving, (launched ??= launch())])
   })
   beforeEach(() => app.park('reset', {}))
-  // Also of a test that has failed: an open page goes on asking the server.
-  afterEach(() => Promise.all(inUse.splice(0).map(putAway)))
+  afterEach(async ({ task }) => {
+    if (task.result?.state === 'fail') await Promise.all(inUse.map(tell))
+    // An open page would go on asking the server.
+    await Promise.all(inUse.splice(0).map(putAway))
+  })
 
   const app: App = {
     async open({ path = '/index', as, system = 'android', phone = {} } = {}) {
