@@ -58,9 +58,11 @@ test('a returned application goes out again with its rows and files, corrected',
   await seeExactly(page, '缺少合伙协议')
   await tap(page, '我知道了')
 
+  await app.park('fail', { match: 'File/Index/GetAll', times: 1 })
   await button(page, '修改并重新提交').tap()
   const prices = page.getByLabel('每份金额')
   await expect.poll(() => prices.count()).toBe(2)
+  await tap(page, '加载失败，点击重试')
   await see(page, '合伙协议（签字版）.pdf')
   await prices.first().fill('1000.5')
   const agreement = { name: '合伙协议.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') }

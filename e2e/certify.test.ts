@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
-import { arrive, button, hear, open, rest, see, tap } from './steps'
+import { arrive, button, hear, hold, open, rest, see, tap } from './steps'
 
 const app = useApp()
 
@@ -160,6 +160,17 @@ test('a staff list that could not be read says so, and comes with the next try',
   await see(page, '周屿安')
   await see(page, '您有1个员工认证申请待审核')
   await page.close()
+})
+
+test('the form waits until the server has said who applies, and keeps what was typed meanwhile', async () => {
+  const page = await app.open({ path: '/agreement', as: 'late3' })
+  const release = await hold(page, /Member\/Index\/Get\//)
+  await open(page, '/my/certify')
+  await page.getByPlaceholder('请输入真实姓名').fill('顾晚')
+  expect(await button(page, '确认').isDisabled()).toBe(true)
+  release()
+  await expect.poll(() => button(page, '确认').isEnabled()).toBe(true)
+  expect(await page.getByPlaceholder('请输入真实姓名').inputValue()).toBe('顾晚')
 })
 
 test('a certification that a message names is there again after its new form was loaded anew', async () => {

@@ -25,8 +25,10 @@ test('a claimed coupon and points pay for a room together', async () => {
   await page.locator('.resource-card', { hasText: '云帆会议室' }).getByText('我要预订').tap()
   await page.getByRole('button', { name: /^13:00 / }).tap()
   await page.getByRole('button', { name: /^14:30 / }).tap()
+  await app.park('fail', { match: 'Loyalty/Index/GetConfig', times: 1 })
   await tap(page, '下一步')
   await see(page, '合计：¥240.00')
+  await tap(page, '加载失败，点击重试')
 
   await tap(page, '使用优惠券')
   await coupon(page, MEETING).locator('.adm-stepper-plus').tap()

@@ -16,6 +16,8 @@ interface DiscountBlockProps {
   /** The state of the form will do. */
   choice: DiscountChoice
   onChange: (changed: Pick<DiscountChoice, 'couponSelect' | 'selectDucType'>) => void
+  /** Reads the points again. */
+  onRetry: () => void
 }
 
 const OWNERS = { [IntegralType.MORE]: '个人', [IntegralType.LITTER]: '企业' } as const
@@ -43,7 +45,8 @@ class DiscountBlock extends ViewComponent.Base<never, never, DiscountBlockProps>
             }
             onClick={() => this.setState({ isChoosingCoupons: true })}
           />
-          {hasDeduction(deductions) && (
+          {choice.lacksPoints && <Row label="积分优惠" value="加载失败，点击重试" onClick={this.props.onRetry} />}
+          {!choice.lacksPoints && hasDeduction(deductions) && (
             <Row
               label="积分优惠"
               value={pointsText(selectDucType, deductions[selectDucType])}

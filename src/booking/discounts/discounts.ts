@@ -17,6 +17,8 @@ export interface DiscountChoice {
   IntegralWorth?: number
   userIntergral?: UserLoyalty
   resourceConfigure?: ResourceConfig
+  /** The points couldn't be read. An order can be made without them, but nobody should pay more unknowingly. */
+  lacksPoints?: boolean
   /** The order that the form has made. */
   placed?: PlacedOrder
 }
@@ -51,16 +53,15 @@ export function discountFields(kind: Id, total: number, choice: DiscountChoice):
   }
 }
 
-/** Without the points an order can still be made. */
-const silently = () => undefined
-
 type Tools = Fx<DiscountChoice, keyof typeof discountEffects>
 
 /** For the models of the order forms. */
 export const discountEffects = {
   initDiscounts(_: object, fx: Tools) {
-    fx.put({ type: 'loyalGetConfig', fail: silently })
-    fx.put({ type: 'getUserLoyal', fail: silently })
+    fx.input({ lacksPoints: false })
+    const fail = () => fx.input({ lacksPoints: true })
+    fx.put({ type: 'loyalGetConfig', fail })
+    fx.put({ type: 'getUserLoyal', fail })
   },
   async loyalGetConfig(_: object, fx: Tools) {
     fx.input({ IntegralWorth: (await loyaltyService.getConfig())?.IntegralWorth })

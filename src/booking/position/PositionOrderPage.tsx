@@ -136,6 +136,7 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
             total: this.total,
             choice: state,
             onChange: change,
+            onRetry: () => this.dispatch({ type: 'initDiscounts' }),
           })}
         <BookerForm booker={state} onChange={change} hint="（必填）" />
         {this.renderEmbeddedView(PayWaySheet, {

@@ -109,6 +109,7 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder', never, RoomOrder
             total: this.total,
             choice: state,
             onChange: change,
+            onRetry: () => this.dispatch({ type: 'initDiscounts' }),
           })}
         <BookerForm booker={state} onChange={change} />
         {this.renderEmbeddedView(PayWaySheet, {

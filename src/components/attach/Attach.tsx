@@ -1,6 +1,7 @@
 import { createContext, useContext, useSyncExternalStore, type ReactNode } from 'react'
 import { AttachPlugins, type Id } from '@/corekit'
 import { fileService, type FileService } from '@/services/file'
+import './attach.css'
 import { AttachProvider, type AttachOptions } from './AttachProvider'
 
 export interface AttachProps extends AttachOptions {
@@ -29,6 +30,17 @@ export function useAttach() {
 const none: AttachProvider['files'] = []
 const never = () => () => undefined
 
+/** In place of files that couldn't be listed. */
+function Unread() {
+  const group = useAttach()
+  if (!group?.provider.isUnread) return null
+  return (
+    <button type="button" className="attach-unread" onClick={() => group.provider.readAgain()}>
+      加载失败，点击重试
+    </button>
+  )
+}
+
 /**
  * A group of files that belongs to the page's record: the page's `loadAttach` and `saveAttach` reach it.
  *
@@ -47,7 +59,7 @@ export class Attach extends AttachPlugins<AttachProps> {
   }
 
   loadAttach(id?: Id): void {
-    // The page shows what it has; nobody is told that files couldn't be listed.
+    // The group itself offers another try.
     this.provider.loadAttach(id).catch(() => undefined)
   }
 
@@ -76,6 +88,7 @@ export class Attach extends AttachPlugins<AttachProps> {
           ref={element => void (this.element = element)}
         >
           {children}
+          <Unread />
         </div>
       </AttachContext>
     )

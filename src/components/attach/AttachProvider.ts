@@ -53,6 +53,8 @@ const storedFile = ({ ID, FileName, FileSize, Url, Ext, FileUsage }: AttachRecor
  */
 export class AttachProvider {
   files: readonly AttachFile[] = []
+  /** The server couldn't list what is stored with the record. A refusal is something else: there is nothing to see then. */
+  isUnread = false
   private readonly uploadID = fileService.guid('attach')
   private readonly uploads = new Map<AttachFile, { ended: Promise<void>; abort: () => void }>()
   private readonly waiting: (() => Promise<void>)[] = []
@@ -84,6 +86,8 @@ export class AttachProvider {
     const { multiple = true } = options
     const held = () => (multiple ? this.files : [])
     if (held().length + chosen.length > numLimitOf(options)) return toast.fail('文件数量超过限制！', 3)
+    // Whoever keeps the ids of all files would lose those that nobody has seen.
+    if (this.isUnread) this.readAgain()
     for (const { file, url = '' } of chosen) {
       const refusal = refusalOf(file, held(), options)
       if (refusal) {
@@ -120,13 +124,28 @@ export class AttachProvider {
     if (Number(id) > 0) this.tableID = id
     const { tableName, customType } = this.options()
     if (!tableName || !this.tableID || !(Number(this.tableID) > 0)) return
+    this.isUnread = false
     this.showStored([])
     const query = { BindTableName: tableName, BindTableID: this.tableID, customType }
-    const records = await insist(() => this.service.getAll(query))
+    let records: AttachRecord[] | undefined
+    try {
+      records = await insist(() => this.service.getAll(query))
+    } catch (error) {
+      const { status = 500 } = error as Partial<ServiceError>
+      if (load === this.loads && status >= 500) {
+        this.isUnread = true
+        this.redraw()
+      }
+      throw error
+    }
     if (load !== this.loads) return
     this.removedIDs = []
     this.showStored(records?.map(storedFile) ?? [])
     this.reportFiles()
+  }
+
+  readAgain(): void {
+    this.loadAttach().catch(() => undefined)
   }
 
   /**

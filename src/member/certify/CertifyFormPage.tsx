@@ -168,7 +168,7 @@ class CertifyFormPage extends ViewComponent.Base<'certifyForm', never, Options> 
     if (this.failureText && !this.hasContent()) return null
     return (
       <FootBar>
-        <Button color="primary" size="large" onClick={() => this.submit()}>
+        <Button color="primary" size="large" disabled={!this.hasContent()} onClick={() => this.submit()}>
           确认
         </Button>
       </FootBar>

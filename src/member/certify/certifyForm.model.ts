@@ -45,7 +45,10 @@ const model = app.model({
       // The server may not know the person as a member yet.
       const member = await ownMember(fx)
       const Account = member?.Account ?? user
-      fx.input({ Account, memberID: member?.ID, realname: Account.RealName ?? '', mobile: Account.Mobile ?? '' })
+      // What was typed meanwhile stays, unless the server knows better.
+      const realname = Account.RealName || fx.state.realname || ''
+      const mobile = Account.Mobile || fx.state.mobile || ''
+      fx.input({ Account, memberID: member?.ID, realname, mobile })
     },
 
     async getTagByTagClass({ params }: { params: string }, fx) {
