@@ -43,6 +43,8 @@ test('the 15th post of the feed is liked in its place, and its author followed',
   await scrollTo(page, 15)
   const post = posts(page).nth(14)
   await post.scrollIntoViewIfNeeded()
+  // Pictures that come late would push it on.
+  await page.waitForLoadState('networkidle')
   const before = await place(page)
   await app.park('fail', { match: 'Interactive/Follow/Follow', errmsg: '系统繁忙', times: 1 })
   await post.getByRole('button', { name: /^点赞/ }).tap()
@@ -55,8 +57,7 @@ test('the 15th post of the feed is liked in its place, and its author followed',
   letLike()
   await expect.poll(() => app.requests('Interactive/Follow/Follow')).toHaveLength(2)
   await post.getByRole('button', { name: /^点赞/, pressed: true }).waitFor()
-  // Pictures that come late push it on.
-  expect(await place(page)).toBeGreaterThanOrEqual(before)
+  expect(await place(page)).toBe(before)
   const author = await post.locator('.item-title').innerText()
   await post.getByRole('button', { name: '关注', exact: true }).tap()
   await post.getByRole('button', { name: '已关注' }).waitFor()

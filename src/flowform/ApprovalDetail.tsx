@@ -1,6 +1,6 @@
 import { Skeleton } from 'antd-mobile'
 import { Icon } from '@/components/icon/Icon'
-import { alert, getAvatar, NoticeBar, template, toast, ViewComponent, type Id } from '@/corekit'
+import { alert, getAvatar, NoticeBar, RetryButton, template, toast, ViewComponent, type Id } from '@/corekit'
 import type { FlowTask } from '@/services/stateFlow'
 import './approval-detail.css'
 import './approvalDetail.model'
@@ -130,11 +130,7 @@ export class ApprovalDetailPage extends ViewComponent.Base<'orvaneapprovalDetail
       <FieldHostContext value={this.host}>
         {this.renderTips()}
         <FormSections record={record} />
-        {this.failureText && (
-          <button type="button" className="approval-retry" onClick={() => this.retry()}>
-            加载失败，点击重试
-          </button>
-        )}
+        {this.failureText && <RetryButton onRetry={() => this.retry()} />}
       </FieldHostContext>
     )
   }

@@ -1,9 +1,9 @@
 import '@/session/user.model'
-import { DELIVERED } from '@/components/bell/delivered'
 import { shownScenes } from '@/components/bell/shownScenes'
 import { app, type Id, type ListState } from '@/corekit'
 import type { Member } from '@/services/member'
 import {
+  DELIVERED,
   notificationSceneService,
   notificationService,
   type Notification,

@@ -17,6 +17,9 @@ export interface Scene {
 /** Codes of the scenes whose messages are pushed to phones; the message centre shows these alone. */
 export const pushSceneCodes = ['WORKORDER', 'ParkPush', 'InteractiveMessage']
 
+/** Selects the messages that were delivered to people in the app, in every query for them. */
+export const DELIVERED = { NotificationType: '1', Mailbox: 2 }
+
 /** A message as it was delivered to the signed-in person. */
 export interface Notification {
   /** Its `ID` marks the message as read and deletes it. */

@@ -45,12 +45,11 @@ class DiscountBlock extends ViewComponent.Base<never, never, DiscountBlockProps>
             }
             onClick={() => this.setState({ isChoosingCoupons: true })}
           />
-          {choice.lacksPoints && <Row label="积分优惠" value="加载失败，点击重试" onClick={this.props.onRetry} />}
-          {!choice.lacksPoints && hasDeduction(deductions) && (
+          {(choice.lacksPoints || hasDeduction(deductions)) && (
             <Row
               label="积分优惠"
-              value={pointsText(selectDucType, deductions[selectDucType])}
-              onClick={() => this.setState({ isChoosingPoints: true })}
+              value={choice.lacksPoints ? '加载失败，点击重试' : pointsText(selectDucType, deductions[selectDucType])}
+              onClick={choice.lacksPoints ? this.props.onRetry : () => this.setState({ isChoosingPoints: true })}
             />
           )}
         </List>

@@ -1,4 +1,3 @@
-import '@/session/user.model'
 import { app, formatDate, toast, type Id } from '@/corekit'
 import type { InvoiceChoice } from '@/orders/invoice/invoiceChoice'
 import { heldOrder, type PlacedOrder } from '@/orders/pay/orderPayback.model'

@@ -1,7 +1,6 @@
 import { createContext, useContext, useSyncExternalStore, type ReactNode } from 'react'
-import { AttachPlugins, type Id } from '@/corekit'
+import { AttachPlugins, RetryButton, type Id } from '@/corekit'
 import { fileService, type FileService } from '@/services/file'
-import './attach.css'
 import { AttachProvider, type AttachOptions } from './AttachProvider'
 
 export interface AttachProps extends AttachOptions {
@@ -34,11 +33,7 @@ const never = () => () => undefined
 function Unread() {
   const group = useAttach()
   if (!group?.provider.isUnread) return null
-  return (
-    <button type="button" className="attach-unread" onClick={() => group.provider.readAgain()}>
-      加载失败，点击重试
-    </button>
-  )
+  return <RetryButton onRetry={() => void group.provider.loadAttach()} />
 }
 
 /**
@@ -59,8 +54,7 @@ export class Attach extends AttachPlugins<AttachProps> {
   }
 
   loadAttach(id?: Id): void {
-    // The group itself offers another try.
-    this.provider.loadAttach(id).catch(() => undefined)
+    void this.provider.loadAttach(id)
   }
 
   saveAttach(id?: Id): Promise<boolean> {

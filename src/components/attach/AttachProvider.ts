@@ -87,7 +87,7 @@ export class AttachProvider {
     const held = () => (multiple ? this.files : [])
     if (held().length + chosen.length > numLimitOf(options)) return toast.fail('文件数量超过限制！', 3)
     // Whoever keeps the ids of all files would lose those that nobody has seen.
-    if (this.isUnread) this.readAgain()
+    if (this.isUnread) void this.loadAttach()
     for (const { file, url = '' } of chosen) {
       const refusal = refusalOf(file, held(), options)
       if (refusal) {
@@ -118,7 +118,7 @@ export class AttachProvider {
     if (file.ID && file.file) this.reportIDs()
   }
 
-  /** Shows what the server has of a record. What was chosen here meanwhile stays. */
+  /** Shows what the server has of a record, or notes that nobody knows. What was chosen here meanwhile stays. */
   async loadAttach(id?: Id): Promise<void> {
     const load = ++this.loads
     if (Number(id) > 0) this.tableID = id
@@ -132,20 +132,14 @@ export class AttachProvider {
       records = await insist(() => this.service.getAll(query))
     } catch (error) {
       const { status = 500 } = error as Partial<ServiceError>
-      if (load === this.loads && status >= 500) {
-        this.isUnread = true
-        this.redraw()
-      }
-      throw error
+      if (load !== this.loads || status < 500) return
+      this.isUnread = true
+      return this.redraw()
     }
     if (load !== this.loads) return
     this.removedIDs = []
     this.showStored(records?.map(storedFile) ?? [])
     this.reportFiles()
-  }
-
-  readAgain(): void {
-    this.loadAttach().catch(() => undefined)
   }
 
   /**

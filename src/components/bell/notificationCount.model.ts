@@ -1,9 +1,8 @@
 import '@/session/user.model'
 import { app, customEvent } from '@/corekit'
-import { notificationService } from '@/services/notification'
+import { DELIVERED, notificationService } from '@/services/notification'
 import { currentPark } from '@/session/park'
 import { stillWanted } from '@/session/stillWanted'
-import { DELIVERED } from './delivered'
 import { shownScenes } from './shownScenes'
 
 /** How many messages of the current park the person hasn't read. */

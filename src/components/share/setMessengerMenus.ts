@@ -45,17 +45,14 @@ const sdkTried =
 /** The picture of shares that have none. */
 const PICTURE = import.meta.env.VITE_SHARE_PICTURE ?? ''
 
-/** What the menus offer while no page has anything to say. */
-const nothingOfOurs = (): MenuContent => ({ title: document.title, desc: '', imgUrl: wholeAddress(PICTURE) })
-
 const fill = (wx: MessengerSdk, content: MenuContent) => {
   for (const menu of MENUS) wx[menu](content)
 }
 
-/** The page has gone, or lies beneath another one: its texts would be shared with the address of that. */
+/** Once the page has gone or lies beneath another one: its texts would be shared with the address of that. */
 export function clearMessengerMenus(): void {
   const { wx } = window
-  wx?.ready(() => fill(wx, nothingOfOurs()))
+  wx?.ready(() => fill(wx, { title: document.title, desc: '', imgUrl: wholeAddress(PICTURE) }))
 }
 
 /**

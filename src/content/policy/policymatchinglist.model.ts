@@ -2,7 +2,7 @@ import { app, customEvent, type Fx, type PagedResult, type PageRequest } from '@
 import type { MemberCertify } from '@/services/member'
 import { policyService, type Policy, type PolicyTag } from '@/services/policy'
 import { certifiesIn } from '@/session/currentCertify'
-import '@/session/member.model'
+import { ownMember } from '@/session/ownMember'
 import { currentPark } from '@/session/park'
 import { stillWanted } from '@/session/stillWanted'
 
@@ -38,9 +38,9 @@ const SIZE = 15
 
 /** What the recommended policies are asked for with; nothing while nobody is signed in. */
 async function recommendedFor(data: Query, pages: number, fx: Fx<State>) {
-  await fx.put({ type: 'member/getCurrentMemberInfo' })
+  const member = await ownMember(fx)
   if (!fx.select('user')?.ID) return undefined
-  const certify = certifiesIn(currentPark().ParkID, fx.select('member')?.member)
+  const certify = certifiesIn(currentPark().ParkID, member)
   const CustomerID = certify[0]?.IsValid === true ? certify[0].CompanyID : null
   return { certify, query: { CustomerID, IsValid: true, ...data, PageSize: RECOMMENDED_SIZE * pages } }
 }

@@ -118,8 +118,8 @@ test('after a failed page nothing further loads until that page has come', async
   await act(async () => scroll())
   expect(answer.mock.calls).toEqual([[1], [1]])
 
-  await act(async () => document.querySelector<HTMLElement>('.list-view-retry')?.click())
-  expect(document.querySelector('.list-view-retry')).toBeNull()
+  await act(async () => document.querySelector<HTMLElement>('.retry-button')?.click())
+  expect(document.querySelector('.retry-button')).toBeNull()
   await act(async () => scroll())
   expect(answer.mock.calls).toEqual([[1], [1], [1], [2]])
   expect(count()).toBe(10)

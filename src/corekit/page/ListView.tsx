@@ -1,5 +1,6 @@
 import { PullToRefresh, Skeleton } from 'antd-mobile'
 import { memo, useEffect, useRef, useState, type ReactNode } from 'react'
+import { RetryButton } from '../control/RetryButton'
 import { StateView } from '../control/StateView'
 import './list-view.css'
 
@@ -62,11 +63,7 @@ export function ListView({ list, drawing, renderRow, rowsAtATime, ...props }: Li
     <div className={`list-view ${props.isMiddle && !shown?.length && !isWaiting ? 'is-middle' : ''}`}>
       <PullToRefresh disabled={!props.canPull} onRefresh={() => props.onPull() as Promise<void>}>
         {content()}
-        {shown?.length && (props.failure || list?.hasFailed) ? (
-          <button type="button" className="list-view-retry" onClick={props.remedy.onAction}>
-            加载失败，点击重试
-          </button>
-        ) : null}
+        {shown?.length && (props.failure || list?.hasFailed) ? <RetryButton onRetry={props.remedy.onAction} /> : null}
         {(hasUndrawn || hasMore) && (
           <ListEnd
             turn={hasUndrawn ? drawn : rows}

@@ -1,6 +1,6 @@
 import { storedList } from '@/components/storedList'
 import { HomeEvents } from '@/components/tracking/home'
-import { setEventWithLabel, template, toast, ViewComponent } from '@/corekit'
+import { RetryButton, setEventWithLabel, template, toast, ViewComponent } from '@/corekit'
 import EntriesPage from '../entry/EntriesPage'
 import { EntryPlaceholder } from '../entry/EntryPlaceholder'
 import '../home.model'
@@ -47,11 +47,7 @@ class HomeServiceGridPage extends ViewComponent.Base<'home2'> {
 
   private renderWithoutMenus() {
     if (!this.props.state.hasFailed) return this.renderPlaceholders()
-    return (
-      <button type="button" className="home-menus-retry" onClick={() => this.reload()}>
-        加载失败，点击重试
-      </button>
-    )
+    return <RetryButton onRetry={() => this.reload()} />
   }
 
   private renderPlaceholders() {

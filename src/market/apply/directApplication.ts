@@ -1,8 +1,8 @@
 import type { Contact } from '@/components/form'
 import type { ContactMsg } from '@/components/form/common.model'
+import '@/components/form/common.model'
 import { ServiceError, type Fx, type Id } from '@/corekit'
 import { parkCatalogueService } from '@/services/park'
-import '@/components/form/common.model'
 import type { Tag } from '@/services/tag'
 import type { MarketTable } from '../pictures'
 

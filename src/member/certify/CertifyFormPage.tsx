@@ -19,9 +19,9 @@ import {
 import type { Customer } from '@/services/customer'
 import { companyRoleNames } from '@/session/certification'
 import { CompanyRole } from '@/session/companyRole'
+import { currentPark } from '@/session/park'
 import './certify.css'
 import './certifyForm.model'
-import { currentPark } from '@/session/park'
 
 const TYPES = [CompanyRole.COMPANY_STAFF, CompanyRole.ADMIN]
 

@@ -1,9 +1,9 @@
 import type { ContactMsg } from '@/components/form/common.model'
 import { app, ServiceError } from '@/corekit'
 import type { Catalogue } from '@/services/park'
+import { workOrderService, type WorkOrderCreateRequest } from '@/services/workOrder'
 import '@/session/myCertify.model'
 import '@/components/form/common.model'
-import { workOrderService, type WorkOrderCreateRequest } from '@/services/workOrder'
 
 interface CreateState {
   /** Of the catalogue whose form was asked for last. */
