@@ -1,6 +1,7 @@
 import { toast } from './overlay/toast'
 
 let buttons = 0
+let ownSteps = 0
 
 /** Somebody waits for what a button does. Returns what ends that. */
 export function waitAtButton(): () => void {
@@ -10,5 +11,28 @@ export function waitAtButton(): () => void {
   }
 }
 
+/** Runs what a button does, up to its first wait. */
+export function press<T>(work: () => T): T {
+  const end = waitAtButton()
+  try {
+    return work()
+  } finally {
+    end()
+  }
+}
+
+/** Runs what a page does by itself, whoever waits at a button meanwhile. */
+export function byItself<T>(step: () => T): T {
+  ownSteps++
+  try {
+    return step()
+  } finally {
+    ownSteps--
+  }
+}
+
 /** Whether the person has asked for something and waits for its end. */
 export const isWaiting = (): boolean => buttons > 0 || toast.isLoading
+
+/** Whether what begins now is what a person has pressed a button for. */
+export const isPressed = (): boolean => buttons > 0 && ownSteps === 0

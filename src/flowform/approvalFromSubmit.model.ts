@@ -1,4 +1,4 @@
-import { app, ServiceError, type Id } from '@/corekit'
+import { app, Refusal, type Id } from '@/corekit'
 import {
   stateFlowFlowProcessService,
   type FlowRoute,
@@ -56,7 +56,7 @@ const model = app.model({
 
     async transitState({ data, callback }: { data: TransitStateRequest; callback: (moved: Moved) => unknown }, _fx) {
       const moved = await stateFlowFlowProcessService.transitState(data)
-      if (!moved) throw new ServiceError('操作失败，请稍后重试', { write: true })
+      if (!moved) throw new Refusal('操作失败，请稍后重试')
       await callback(moved)
     },
   },

@@ -69,12 +69,13 @@ test('nobody gets what was asked for in the name of somebody else', async () => 
     return answers.map(answer => (answer as { NickName: string }).NickName)
   }
   const first = ask()
+  first.catch(() => undefined)
   // The sign-out of a token that could not be renewed comes from below and clears no service.
   logout()
   expect(await authorizationService.getCurrentUser()).toEqual({})
   authProvider.refreshToken(bo)
   expect(await ask()).toEqual(['bo', 'bo', 'bo'])
-  expect(await first).toEqual(['ana', 'ana', 'ana'])
+  await expect(first).rejects.toThrow('登录已失效')
 })
 
 test('requests under way are shared, finished ones are not', async () => {

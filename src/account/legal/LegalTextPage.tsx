@@ -1,4 +1,4 @@
-import { template, ViewComponent, type PageProps, type PublishedPage } from '@/corekit'
+import { template, ViewComponent, type PublishedPage } from '@/corekit'
 import './legal-text.css'
 import type { LegalClause, LegalText } from './text'
 
@@ -15,11 +15,7 @@ export function legalTextPage(text: LegalText, { barShadow = false, mayHideBar }
     override headerContent = text.title
     override bodyClass = 'white-bg'
     override barShadow = barShadow
-
-    constructor(props: PageProps<never>) {
-      super(props)
-      if (mayHideBar) this.showheader = this.getSearchParam('showheader') !== 'false'
-    }
+    override showheader = mayHideBar ? this.getSearchParam('showheader') !== 'false' : undefined
 
     override renderBody() {
       return (

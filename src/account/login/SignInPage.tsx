@@ -28,17 +28,13 @@ class SignInPage extends ViewComponent.Base<'login', never, Options> {
   override showloading = false
   override state = { isTyping: false }
   private readonly edition: Edition = editions[this.props.edition]
+  override showheader = this.edition.brand ? false : undefined
   override bodyClass = this.edition.brand ? 'sign-in sign-in-white' : 'sign-in'
   private readonly fullHeight = window.innerHeight
   /** Somebody signed in has come to change the account. */
   private readonly isChange = isAuth()
   /** The person is signed in, but has yet to be led to the change of a weak password. */
   private isWeak = false
-
-  constructor(props: PageProps<'login', never, Options>) {
-    super(props)
-    if (this.edition.brand) this.showheader = false
-  }
 
   override componentDidMount() {
     this.dispatch({ type: 'initPage' })

@@ -1,4 +1,4 @@
-import { formatDate, getToken, ServiceError } from '@/corekit'
+import { formatDate, getToken, Refusal, ServiceError } from '@/corekit'
 import { authorizationService, authorizationUserProfileService } from '@/services/authorization'
 import { personalService } from '@/services/personal'
 import { policyService } from '@/services/policy'
@@ -30,7 +30,7 @@ export function saveProfile(read: () => Profile, avatar?: FormData): Promise<Pro
     ])
     const failed = parts.find(part => part.status === 'rejected')
     // Also where only a look-up for the save has failed: the person must hear that not all was saved.
-    if (failed) throw new ServiceError((failed.reason as ServiceError).errmsg, { write: true })
+    if (failed) throw new Refusal((failed.reason as ServiceError).errmsg)
     return profile
   })
   last = save.catch(() => undefined)

@@ -1,4 +1,4 @@
-import { app, pageAddress, ServiceError, toast, type LoginType, type StartCountdown } from '@/corekit'
+import { app, pageAddress, Refusal, ServiceError, toast, type LoginType, type StartCountdown } from '@/corekit'
 import { authorizationService, type SocialBinding } from '@/services/authorization'
 import { oauthMobileService } from '@/services/oauth'
 import '../login.model'
@@ -48,11 +48,11 @@ const accountBindMobile = app.model({
       const { openid } = await exchangeCode(network, thirdcode)
       const isBound = openid !== undefined && (await networks[network].bind({ openID: openid }))
       fx.put({ type: 'accountAccess' })
-      if (!isBound) throw new ServiceError('绑定失败', { write: true })
+      if (!isBound) throw new Refusal('绑定失败')
       success('绑定成功')
     },
     async accountUnBindAction({ network, openID, success }: { network: LoginType; openID: string } & Success, fx) {
-      if (!(await networks[network].unbind({ openID }))) throw new ServiceError('解除绑定失败', { write: true })
+      if (!(await networks[network].unbind({ openID }))) throw new Refusal('解除绑定失败')
       fx.put({ type: 'accountAccess' })
       success('解除绑定成功')
     },
@@ -79,7 +79,7 @@ const accountBindMobile = app.model({
       const { phoneNumber, smsCode, openID = '' } = fx.state
       signIn(await oauthMobileService.loginNew({ username: phoneNumber, code: smsCode }))
       try {
-        if (!(await networks[network].bind({ openID }))) throw new ServiceError('绑定失败', { write: true })
+        if (!(await networks[network].bind({ openID }))) throw new Refusal('绑定失败')
       } catch (error) {
         // Without the binding the sign-in is undone: the person wanted both.
         signOut()

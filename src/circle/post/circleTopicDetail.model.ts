@@ -1,7 +1,7 @@
 import { readIfThere } from '@/components/readIfThere'
 import { shareDescription } from '@/components/share/shareContent'
 import { shareRecord } from '@/components/share/shareRecord'
-import { app, ServiceError } from '@/corekit'
+import { app, Refusal } from '@/corekit'
 import { interactiveTipoffService, interactiveTopicService, type Topic } from '@/services/interactive'
 import { currentPark } from '@/session/park'
 import { followEffects } from '../follow'
@@ -55,7 +55,7 @@ const model = app.model({
       const { content } = fx.state
       if (!fx.state.firstTopicComment) await fx.put({ type: 'getfirstTopicComment', topicID })
       const { firstTopicComment: post } = fx.state
-      if (!post) throw new ServiceError('这条动态已被删除', { write: true })
+      if (!post) throw new Refusal('这条动态已被删除')
       const id = await interactiveTipoffService.submitTopicReport({
         BindTableName: 'STDTopic',
         BindTableID: post.ID,

@@ -12,7 +12,7 @@ class SearchPage extends ListPageBase<never> {
 
 test('a list is searched once, when nothing has been typed for a while', () => {
   vi.useFakeTimers()
-  const page = new SearchPage({ state: {} } as never)
+  const page = new SearchPage({ state: {} } as never, null)
   page.componentDidMount()
   page.load.mockClear()
   const { props } = page.renderSearch() as ReactElement<{ onChange: (text: string) => void }>

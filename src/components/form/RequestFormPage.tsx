@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react'
 import {
   composeControl,
-  ServiceError,
   setEventWithLabel,
   toast,
   ViewComponent,
@@ -69,16 +68,12 @@ export abstract class RequestFormPage<N extends Namespace, Others extends Namesp
   submit(): PromiseLike<void> | void {
     if (this.attachIsLost()) return
     if (!isValid(...this.rules().map(([value, name, ...rules]) => composeControl(value, name, ...rules)))) return
-    const sent = this.send(id => {
+    return this.send(id => {
       this.isSent = true
       withdrawQuestion()
       void this.saveAttach(id)
       toast.success(this.sentText, this.sentSeconds, () => this.goBack())
       if (this.sentEvent) setEventWithLabel(this.sentEvent)
-    })
-    return sent.then(undefined, (error: unknown) => {
-      // Something that the request needs couldn't be read. Failed reads are silent, and the form would just stay.
-      if (!this.isSent && error instanceof ServiceError && !error.write) toast.fail(error.errmsg)
     })
   }
 

@@ -30,7 +30,6 @@ import ActivitySignUpPage from './ActivitySignUpPage'
 class ActivityDetailPage extends ViewComponent.Base<'activityDetail'> {
   override headerContent = '活动详情'
   override barShadow = 'theme-white' as const
-  override isNamedInQuery = true
   override state = { isScrolling: false }
 
   private id = 0

@@ -22,7 +22,6 @@ import './articleDetail.model'
 class ArticleDetailPage extends ViewComponent.Base<'articleDetail'> {
   override bodyClass = 'white-bg'
   override barShadow = true
-  override isNamedInQuery = true
 
   private id = 0
   /** What a notice is called. */

@@ -40,7 +40,6 @@ interface PolicyDetailProps {
 /** A policy: how long it holds, for whom it is, and its texts. */
 class PolicyDetailPage extends ViewComponent.Base<'policymatchingdetail', never, PolicyDetailProps> {
   override headerContent = '政策详情'
-  override isNamedInQuery = true
 
   private id = 0
 

@@ -1,7 +1,7 @@
 import { Button as KitButton, type ButtonProps as KitButtonProps } from 'antd-mobile'
 import { useEffect, useRef, useState, type ReactNode } from 'react'
 import { SECOND_TAP } from '../overlay/secondTap'
-import { waitAtButton } from '../waiting'
+import { press, waitAtButton } from '../waiting'
 
 export interface ButtonProps extends Omit<KitButtonProps, 'onClick' | 'loading' | 'loadingText'> {
   /** While what it returns is under way, the button is inert. */
@@ -21,9 +21,9 @@ export function Button({ onClick, busyText, loading = false, ...props }: ButtonP
   // A second tap may come before the disabled button is drawn.
   const isTaken = useRef(false)
 
-  const press = () => {
+  const tap = () => {
     if (isTaken.current) return
-    const work = onClick?.()
+    const work = onClick && press(onClick)
     if (!isThenable(work)) return
     isTaken.current = true
     setBusy(true)
@@ -42,5 +42,5 @@ export function Button({ onClick, busyText, loading = false, ...props }: ButtonP
     work.then(end, end)
   }
 
-  return <KitButton {...props} loading={loading || isBusy} loadingText={busyText as string} onClick={press} />
+  return <KitButton {...props} loading={loading || isBusy} loadingText={busyText as string} onClick={tap} />
 }

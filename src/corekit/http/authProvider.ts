@@ -13,7 +13,8 @@ export interface Credentials {
 /** Name and password for signing in again. They live in this variable alone: never in storage, logs or analytics. */
 let credentials: Credentials | undefined
 
-export const signInEnded = () => new ServiceError('登录已失效，请重新登录', { status: 401 })
+/** Silent once somebody else has signed in, who hasn't asked for anything yet. */
+export const signInEnded = () => new ServiceError('登录已失效，请重新登录', { status: 401, silent: isAuth() })
 
 /** The renewal under way, which all requests that need it wait for. */
 let renewal: { of: string; end: Promise<void> } | undefined
@@ -62,6 +63,17 @@ export async function withToken<T>(write: boolean, send: (authorization?: string
   if (!owner) return send()
   if (owner.autoRefresh && owner.renewAt && owner.renewAt <= Date.now()) await renew(owner)
   const record = successor(owner, write)
+  const answer = await sendFor(record, write, send)
+  // What was read for one person goes no further once another one has signed in.
+  if (!write) successor(owner, write)
+  return answer
+}
+
+async function sendFor<T>(
+  record: TokenRecord | undefined,
+  write: boolean,
+  send: (authorization?: string) => Promise<T>,
+): Promise<T> {
   try {
     return await send(authorization(record))
   } catch (error) {

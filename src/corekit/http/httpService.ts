@@ -129,7 +129,11 @@ export class HttpService<Row = unknown> {
       if (!(error instanceof ServiceError)) throw error
       const isNobodys = needsName(error, write)
       if (isNobodys) askForSignIn(write)
-      throw new ServiceError(error.errmsg, { status: isNobodys ? 401 : error.status, write, silent })
+      throw new ServiceError(error.errmsg, {
+        status: isNobodys ? 401 : error.status,
+        write,
+        silent: silent || error.silent,
+      })
     }
   }
 }

@@ -27,3 +27,10 @@ export class ServiceError extends Error {
     this.silent = silent
   }
 }
+
+/** What a person has asked for isn't done, as the app itself knows: before anything is sent, or from an answer that says no. */
+export class Refusal extends ServiceError {
+  constructor(errmsg: string) {
+    super(errmsg, { write: true })
+  }
+}

@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { ServiceError, type PagedResult } from '../http'
 import { toast } from '../overlay/toast'
+import { press } from '../waiting'
 import { dispatch, model } from './app'
 import { Scope } from './instance'
 import { borrow, hold, reach } from './registry'
@@ -168,22 +169,35 @@ test('pages that share a request all hear of its failure, also beside one that t
   expect(readFailed.mock.calls.map(([, { type }]) => type)).toEqual(['form/send', 'form/outer'])
 })
 
-test('whoever has been told to wait hears of a failed read as well, but not of what else fails meanwhile', async () => {
+test('what a person has asked for is told, whichever request fails, and nobody remembers it', async () => {
   const readFailed = vi.fn<Caller['readFailed']>()
-  const failedRead = () => {
-    const action = { type: 'form/send', cause: new ServiceError('读不到') }
-    return Promise.resolve(dispatchFrom({ isOpen: true, readFailed }, action)).catch(() => undefined)
+  const failingRead = () => {
+    const inner = { type: 'send', cause: new ServiceError('读不到') }
+    return Promise.resolve(dispatchFrom({ isOpen: true, readFailed }, { type: 'form/outer', inner })).catch(() => {})
   }
-  const other = failedRead()
+  const own = failingRead()
   toast.loading('提交中...')
-  await other
+  await own
   await settle()
   expect(fail).not.toHaveBeenCalled()
   expect(readFailed).toHaveBeenCalledOnce()
-  await failedRead()
+  for (const ask of [failingRead, () => press(failingRead)]) {
+    await ask()
+    await settle()
+    toast.hide()
+    expect(fail).toHaveBeenCalledExactlyOnceWith('读不到')
+    expect(readFailed).toHaveBeenCalledOnce()
+    fail.mockClear()
+  }
+})
+
+test('what is read after something was sent is read again without sending that again', async () => {
+  const readFailed = vi.fn<Caller['readFailed']>()
+  const inner = { type: 'send', cause: new ServiceError('读不到') }
+  await press(() => dispatchFrom({ isOpen: true, readFailed }, { type: 'form/careless', inner }))
   await settle()
-  expect(fail).toHaveBeenCalledExactlyOnceWith('读不到')
-  expect(readFailed).toHaveBeenCalledOnce()
+  expect(fail).not.toHaveBeenCalled()
+  expect(readFailed.mock.calls.map(([, { type }]) => type)).toEqual(['form/send'])
 })
 
 test('a loading sign ends with the effect that it was shown for, however that ends', async () => {

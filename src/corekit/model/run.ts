@@ -1,6 +1,7 @@
 import { ServiceError } from '../http'
 import { toast } from '../overlay/toast'
 import { history } from '../router/history'
+import { isPressed } from '../waiting'
 import type { Instance, Scope } from './instance'
 import { loadPage } from './pagedList'
 import { reach } from './registry'
@@ -11,17 +12,17 @@ export interface Caller {
   readonly scope?: Scope
   /** Whether it may still navigate: a closed page must not. */
   readonly isOpen: boolean
-  /** Told that something it asked for couldn't be read, when no callback took the failure. */
+  /** Told that something it read by itself has failed, when no callback took that, and by which action it reads it again. */
   readFailed(error: ServiceError, action: AnyAction): void
 }
 
 interface Start {
   /** Absent when no page did. */
   caller?: Caller
-  /** The action that the page dispatched; a retry starts there. */
+  /** The action that the page dispatched. */
   root: AnyAction
-  /** Whether the loading sign was shown for it. */
-  isWaitedFor?: boolean
+  /** Whether a person has begun it with a button: then only another tap repeats it. */
+  isAskedFor?: boolean
 }
 
 /** Who has heard of a failure, by what started it: pages that share a request share its failure too. */
@@ -47,13 +48,15 @@ class Running implements PromiseLike<void> {
 
 const nothing = new Running(Promise.resolve())
 
+const nameOf = ({ type }: AnyAction) => type.slice(type.indexOf('/') + 1)
+
 /**
  * Runs "namespace/name", or a bare name of the given instance. What nobody answers does nothing. `isInner`: put by an
  * effect, which answers for the failure if it waits for the end.
  */
 export function run(action: AnyAction, own: Instance | undefined, start: Start, isInner = false): Running {
   const slash = action.type.indexOf('/')
-  const name = action.type.slice(slash + 1)
+  const name = nameOf(action)
   const instance = slash < 0 ? own : reach(action.type.slice(0, slash), own?.scope ?? start.caller?.scope)
   const effect = instance?.model?.effects?.[name] as ((action: AnyAction, fx: Fx<object>) => unknown) | undefined
   if (!instance) return nothing
@@ -63,8 +66,9 @@ export function run(action: AnyAction, own: Instance | undefined, start: Start, 
     if (import.meta.env.DEV && !isAnswered) console.warn(`"${instance.namespace}" has no answer to "${name}"`)
     return nothing
   }
-  const endLoading = start.caller && !isInner ? toast.takeLoading() : undefined
-  if (endLoading) start.isWaitedFor = true
+  const isPages = start.caller !== undefined && !isInner
+  const endLoading = isPages ? toast.takeLoading() : undefined
+  if (isPages) start.isAskedFor = endLoading !== undefined || isPressed()
   const ended = (async () => {
     await effect(action, effectTools(instance, start))
   })()
@@ -94,19 +98,23 @@ function fail(error: unknown, action: AnyAction, instance: Instance, start: Star
   setTimeout(() => {
     if (isAwaited() || isHandled(error, start.root)) return
     markHandled(error, start.root)
-    tell(error, start)
+    tell(error, action, instance, start)
   })
 }
 
-function tell(error: unknown, start: Start): void {
+function tell(error: unknown, action: AnyAction, instance: Instance, { caller, root, isAskedFor }: Start): void {
   const isService = error instanceof ServiceError
   if (isService && error.silent) return
-  // Whoever has been told to wait for this hears of its end, whichever of its requests failed.
-  if ((start.isWaitedFor && toast.isLoading) || (isService && error.write)) {
+  // Whoever has asked for something hears of its end, whichever of its requests failed.
+  if ((isAskedFor && action === root) || (isService && error.write)) {
     const errmsg = messageOf(error)
     if (errmsg) toast.fail(errmsg)
-    else toast.hide()
-  } else if (isService) start.caller?.readFailed(error, start.root)
+    else if (toast.isLoading) toast.hide()
+  } else if (isService) {
+    // What nobody waits for follows what was asked for, and is read again without it.
+    const again = { ...action, type: `${instance.namespace}/${nameOf(action)}` }
+    caller?.readFailed(error, isAskedFor ? again : root)
+  }
   // A cancelled payment or share rejects with no error; anything else is a fault of ours and goes to the console.
   if (!isService && error instanceof Error) throw error
 }

@@ -1,4 +1,5 @@
 import { isValidElement, type ReactNode } from 'react'
+import { press } from '../waiting'
 import { popstateManager } from './backKey'
 import { loadKit } from './loadKit'
 
@@ -50,7 +51,7 @@ export function alert(
         text,
         danger,
         bold: i === buttons.length - 1,
-        onClick: () => close(onPress),
+        onClick: () => press(() => close(onPress)),
       })),
     ],
   }

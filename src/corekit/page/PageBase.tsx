@@ -3,7 +3,6 @@ import { BusyCard } from '../control/BusyCard'
 import { StateView } from '../control/StateView'
 import { customEvent } from '../events'
 import { isAnonymous } from '../http/authProvider'
-import type { ServiceError } from '../http/serviceError'
 import type { Instance, Scope } from '../model/instance'
 import { borrow, hold } from '../model/registry'
 import { run, type Caller } from '../model/run'
@@ -11,9 +10,11 @@ import type { ActionFor, AnyAction, Namespace, StateOf } from '../model/types'
 import { history, type BackKeyAnswer, type Location } from '../router/history'
 import { searchParam, type Match } from '../router/match'
 import { hostSettings } from '../settings'
+import { byItself } from '../waiting'
 import { Boundary } from './Boundary'
 import { FailureContext, PageContext, TitleContext } from './context'
 import { Embedded, type EmbedOptions, type PublishedPage } from './embed'
+import { Failures } from './failures'
 import { NavigationBar } from './NavigationBar'
 
 /**
@@ -27,15 +28,10 @@ export type PageProps<N extends Namespace, Others extends Namespace = never, Own
 
 type Title = ReactNode | (() => ReactNode)
 
-/** What couldn't be read, and by which actions it is asked for again. */
-interface Failure {
-  errmsg: string
-  /** Whether nothing but a sign-in helps. */
-  isNobodys: boolean
-  actions: Map<string, AnyAction>
-}
-
 const openSignIn = () => customEvent.emit('signIn')
+
+/** In these a page reads by itself. What else it dispatches while somebody waits at a button, that person has asked for. */
+const READING = ['refresh', 'onReturn', 'retry', 'load', 'reload']
 
 /** How much of a bar's shadow each scrolled pixel brings, and its most. */
 const SHADOW_PER_PIXEL = 0.001
@@ -70,11 +66,6 @@ export abstract class PageBase<
    * The page begins when there is somebody, and keeps what it holds if the sign-in ends.
    */
   needsSignIn: boolean | 'at once' = false
-  /**
-   * For a record that messages name in the query, which is this page's own only while nothing lies above: the page begins
-   * when it first lies in front.
-   */
-  isNamedInQuery = false
 
   /**
    * Another one for each redrawing except that for a new address alone, which reaches every opened page. A long list
@@ -84,14 +75,15 @@ export abstract class PageBase<
   private isMounted = false
   private hasBegun = false
   private instance: Instance | undefined
-  private failure: Failure | undefined
-  private offered: ContextType<typeof FailureContext> = {}
+  private readonly failures = new Failures(() => this.retry())
   private frame: HTMLElement | null = null
   private scroller: HTMLElement | null = null
   private readonly caller: Caller
 
-  constructor(props: PageProps<N, Others, Own>) {
+  constructor(props: PageProps<N, Others, Own>, context: ContextType<typeof PageContext>) {
     super(props)
+    // React hands it over later, and settings may depend on the address.
+    this.context = context
     const isOpen = () => this.isMounted
     const scope = () => this.context?.scope
     this.caller = {
@@ -101,7 +93,10 @@ export abstract class PageBase<
       get scope() {
         return scope()
       },
-      readFailed: (error, action) => this.readFailed(error, action),
+      readFailed: (error, action) => {
+        this.failures.add(error, action)
+        if (this.isMounted) this.forceUpdate()
+      },
     }
     this.wrapLifeCycle()
   }
@@ -137,8 +132,7 @@ export abstract class PageBase<
 
   dispatch(action: ActionFor<N>): PromiseLike<void> {
     const sent = action as AnyAction
-    // Asked for again, in whatever way: the old failure no longer counts.
-    if (this.failure?.actions.delete(sent.type) && !this.failure.actions.size) this.failure = undefined
+    this.failures.drop(sent.type)
     return run(sent, this.ownInstance, { caller: this.caller, root: sent })
   }
 
@@ -173,8 +167,9 @@ export abstract class PageBase<
     return path.startsWith('/') ? path : `${match.url}/${path}`
   }
 
+  /** Of the page's own address, whatever lies above. */
   getSearchParam(name: string): string | undefined {
-    return searchParam(history.location.search, name)
+    return searchParam(this.context?.layer.search ?? '', name)
   }
 
   /** The id of the page's record. Messages name it in the query, lists in the path. */
@@ -257,7 +252,7 @@ export abstract class PageBase<
     if (isEmbedded) {
       if (isNobodys) return this.renderSignInOffer()
       return (
-        <FailureContext value={this.offer}>
+        <FailureContext value={this.failures.first}>
           {this.renderBody()}
           {this.renderFooter()}
         </FailureContext>
@@ -274,7 +269,7 @@ export abstract class PageBase<
         <main className={`page-body ${this.scrollable ? '' : 'is-still'} ${this.bodyClass}`} ref={this.setScroller}>
           {/* Drawn in a component of its own, so that a fault there leaves bar and footer usable. */}
           <Boundary>
-            <FailureContext value={this.offer}>
+            <FailureContext value={this.failures.first}>
               <Draw
                 content={() => (isNobodys ? this.renderSignInOffer() : (this.renderFailure() ?? this.renderBody()))}
               />
@@ -299,15 +294,8 @@ export abstract class PageBase<
 
   /** In place of the body, when nothing could be loaded yet. */
   protected renderFailure(): ReactNode | undefined {
-    if (!this.failure || this.hasContent()) return undefined
-    return <StateView kind="failed" text={this.failure.errmsg} {...this.remedy} />
-  }
-
-  /** The button below a failure. */
-  protected get remedy() {
-    return this.failure?.isNobodys
-      ? { action: '登录', onAction: openSignIn }
-      : { action: '重新加载', onAction: () => this.retry() }
+    if (this.failureText === undefined || this.hasContent()) return undefined
+    return <StateView kind="failed" text={this.failureText} {...this.remedy} />
   }
 
   /** Whether the page has something to show. One whose records come side by side says which of them it can't do without. */
@@ -315,27 +303,19 @@ export abstract class PageBase<
     return this.ownInstance?.hasData ?? true
   }
 
-  /** Something that the page asked for couldn't be read. */
-  protected readFailed({ errmsg, status }: ServiceError, action: AnyAction): void {
-    this.failure ??= { errmsg, isNobodys: status === 401 && isAnonymous(), actions: new Map() }
-    this.failure.actions.set(action.type, action)
-    if (this.isMounted) this.forceUpdate()
-  }
-
-  /** The same object as long as it says the same. */
-  private get offer(): ContextType<typeof FailureContext> {
-    const text = this.failure?.errmsg
-    if (text !== this.offered.text) this.offered = { text, ...this.remedy }
-    return this.offered
-  }
-
   /** What the failure says, until the same is asked for again. */
   protected get failureText(): string | undefined {
-    return this.failure?.errmsg
+    return this.failures.first?.text
   }
 
+  /** The button below a failure. */
+  protected get remedy() {
+    return this.failures.remedy
+  }
+
+  /** Reads again what the page has read by itself in vain; what a person began, only another tap repeats. */
   protected retry(): void {
-    for (const action of this.failure?.actions.values() ?? []) this.dispatch(action as ActionFor<N>)
+    for (const action of this.failures.take()) this.dispatch(action as ActionFor<N>)
     this.forceUpdate()
   }
 
@@ -362,6 +342,11 @@ export abstract class PageBase<
 
   /** Pages write their own steps without calling ours, so ours are put around them. */
   private wrapLifeCycle(): void {
+    const steps = this as unknown as Record<string, ((...of: unknown[]) => unknown) | undefined>
+    for (const name of READING) {
+      const step = steps[name]?.bind(this)
+      if (step) steps[name] = (...of) => byItself(() => step(...of))
+    }
     const didMount = this.componentDidMount.bind(this)
     const didUpdate = this.componentDidUpdate.bind(this)
     const willUnmount = this.componentWillUnmount.bind(this)
@@ -370,23 +355,20 @@ export abstract class PageBase<
       this.hasBegun = true
       this.context?.layer.refreshers.add(refresh)
       if (this.context && !this.context.isEmbedded) this.context.layer.onBackKey = () => this.onBackKey()
-      didMount()
+      byItself(didMount)
     }
-    const mayBegin = () => !this.isNobodys && (this.isInFront || !this.isNamedInQuery)
     this.componentDidMount = () => {
       this.isMounted = true
-      if (mayBegin()) begin()
+      if (!this.isNobodys) begin()
       else if (this.needsSignIn === 'at once' && this.isInFront) openSignIn()
     }
     this.componentDidUpdate = before => {
-      if (!this.hasBegun) return mayBegin() ? begin() : undefined
-      if (this.failure?.isNobodys && !isAnonymous()) {
-        this.failure.isNobodys = false
-        this.retry()
-      }
+      if (!this.hasBegun) return this.isNobodys ? undefined : begin()
+      // Another person gets a page anew.
+      if (this.failures.isOver && !this.context?.layer.isLeft) this.retry()
       const { location }: { location: Location } = this.props
       if (before.location.pathname !== location.pathname && this.isInFront) this.onReturn(before.location)
-      didUpdate(before)
+      byItself(() => didUpdate(before))
     }
     this.componentWillUnmount = () => {
       if (this.hasBegun) willUnmount()

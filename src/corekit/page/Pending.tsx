@@ -5,7 +5,6 @@ import { ListPlaceholder } from './ListView'
 
 /** A part of a page that is still to come: grey shapes, or, when it couldn't be read, why, and another try. */
 export function Pending({ rows = 3 }: { rows?: number }) {
-  const { text, ...remedy } = useContext(FailureContext)
-  if (!text) return <ListPlaceholder rows={rows} />
-  return <StateView kind="failed" text={text} {...remedy} />
+  const failure = useContext(FailureContext)
+  return failure ? <StateView kind="failed" {...failure} /> : <ListPlaceholder rows={rows} />
 }

@@ -2,12 +2,17 @@ import { createContext, useContext } from 'react'
 import type { Scope } from '../model/instance'
 import { history, type BackKeyAnswer, type Location } from '../router/history'
 import type { AttachGroups } from './attachGroups'
+import type { Failure } from './failures'
 
 /** One opened page of the stack, as the components within it see it. */
 export interface Layer {
   readonly id: number
+  /** The query of its address; unknown until the page has been in front, since one above has a query of its own. */
+  search?: string
   /** Whom it has been opened for, or who has signed in since. */
   person?: string | number
+  /** Whether its person is gone, maybe replaced by another one. */
+  readonly isLeft: boolean
   readonly scope: Scope
   readonly attachments: AttachGroups
   /** What its page and those embedded there do to show what holds now. */
@@ -34,7 +39,7 @@ interface PageContextValue {
 export const PageContext = createContext<PageContextValue | null>(null)
 
 /** What the page around couldn't read, if anything, for the parts that still wait for it, and the button that helps. */
-export const FailureContext = createContext<{ text?: string; action?: string; onAction?: () => void }>({})
+export const FailureContext = createContext<Failure | undefined>(undefined)
 
 /** False in a bar whose title the phone draws. */
 export const TitleContext = createContext(true)

@@ -1,14 +1,22 @@
-import { useLayoutEffect, useReducer, useState, useSyncExternalStore, type ComponentType, type Ref } from 'react'
+import {
+  useLayoutEffect,
+  useReducer,
+  useState,
+  useSyncExternalStore,
+  type ComponentType,
+  type ContextType,
+  type Ref,
+} from 'react'
 import { auth } from '../model/auth'
 import type { Instance } from '../model/instance'
 import { borrow, hold, isRegistered } from '../model/registry'
 import type { Namespace } from '../model/types'
-import { usePageContext } from './context'
+import { usePageContext, type PageContext } from './context'
 import type { PublishedPage } from './embed'
 import type { PageBase, PageProps } from './PageBase'
 
 interface PageClass<N extends Namespace, Others extends Namespace, Own> {
-  new (props: PageProps<N, Others, Own>): PageBase<N, Others, Own>
+  new (props: PageProps<N, Others, Own>, context: ContextType<typeof PageContext>): PageBase<N, Others, Own>
   readonly isFurtherStep: boolean
 }
 

@@ -2,7 +2,7 @@ import { Fragment, isValidElement, type Component, type ReactNode } from 'react'
 import { matchPath, segments, type Match } from './match'
 
 /** A page or any other component; the router hands it `match` and `location`. */
-type RouteComponent = ((props: never) => ReactNode) | (new (props: never) => Component)
+type RouteComponent = ((props: never) => ReactNode) | (new (props: never, context: never) => Component)
 
 interface RouteProps {
   /** Takes every address that begins with it, by whole segments. */

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react'
 import { customEvent } from '../events'
-import { getToken, isAnonymous } from '../http/authProvider'
+import { getToken } from '../http/authProvider'
 import { watchWrites } from '../http/sending'
 import { Scope } from '../model/instance'
 import { setOpenScopes } from '../model/scope'
+import { toast } from '../overlay/toast'
 import { AttachGroups } from '../page/attachGroups'
 import type { Layer } from '../page/context'
 import { history, type Location } from './history'
@@ -35,30 +36,39 @@ export const pageStack = {
 
   start(routes: () => ReactNode): void {
     readRoutes = routes
-    history.onNothingBehind(steps => stack.pages.at(-1 - steps)?.match.url || '/index')
+    history.onNothingBehind(addressBeneath)
     history.onBackKey(() => stack.pages.at(-1)?.layer.onBackKey?.())
     history.listen(pageStack.update)
-    watchWrites(watchFront, () => stack.pages.at(-1)?.layer.person !== undefined && isAnonymous())
+    watchWrites(watchFront, () => stack.pages.at(-1)?.layer.isLeft ?? false)
     customEvent.on('signIn', openSignIn)
     pageStack.update()
   },
 
   /** Reads the routes anew: after each arrival, and when a module has come. */
   update: (): void => {
-    const { routes, redirect } = resolveRoutes(readRoutes(), history.location.pathname)
+    const { location } = history
+    const { routes, redirect } = resolveRoutes(readRoutes(), location.pathname)
     if (redirect !== undefined) return history.replace(redirect)
     const held = new Map(stack.pages.map(page => [page.key, page]))
     const person = getToken()?.uid
-    const pages = routes.map(route => {
+    const pages = routes.map((route, i) => {
+      const isFront = i === routes.length - 1
       const open = held.get(route.key)
-      const isOthers = person !== undefined && (open?.layer.person ?? person) !== person
-      // Nobody comes back to what somebody else has read or typed.
-      const page = open?.component === route.component && !isOthers ? open : { ...route, layer: openLayer() }
-      page.layer.person ??= person
+      // Nobody comes back to what somebody else has read or typed, nor to what was made without knowing its query.
+      const isOthers = person !== undefined && open?.layer.isLeft === true
+      const isAimless = isFront && location.search !== '' && open?.layer.search === undefined
+      const canStay = open?.component === route.component && !isOthers && !isAimless
+      const page = canStay ? open : { ...route, layer: openLayer() }
+      // Whoever signs in anew isn't the person that the sign-in was opened by.
+      if (!isSignIn(route.match.url)) page.layer.person ??= person
+      if (isFront) page.layer.search = location.search
       return page
     })
+    const front = pages.at(-1)?.layer
+    // The sign belongs to the page that has shown it: nobody is held up by what was left.
+    if (front !== stack.pages.at(-1)?.layer && toast.isLoading) toast.hide()
     setOpenScopes(pages.map(page => page.layer.scope))
-    stack = { pages, location: history.location }
+    stack = { pages, location }
     for (const listener of [...listeners]) listener()
   },
 }
@@ -78,11 +88,23 @@ function watchFront() {
 /** Whether the page in front has sent something that still waits for its answer. */
 export const isSending = (): boolean => (stack.pages.at(-1)?.layer.pendingWrites ?? 0) > 0
 
+const isSignIn = (pathname: string) => segments(pathname).includes(SIGN_IN)
+
+/** Where a step back leads when there is nothing behind. */
+function addressBeneath(steps: number): string {
+  const page = stack.pages.at(-1 - steps)
+  if (!page) return '/index'
+  // The sign-in has kept the query of the page that asked for it.
+  const { pathname, search } = history.location
+  const isAsking = steps === 1 && isSignIn(pathname)
+  return page.match.url + (page.layer.search ?? (isAsking ? search : '')) || '/index'
+}
+
 /** Above the page in front, unless that belongs to the sign-in itself. */
 function openSignIn(): void {
   const { pathname, search } = history.location
   // The query stays, in case that the phone starts the app anew meanwhile.
-  if (!segments(pathname).includes(SIGN_IN)) history.push(`${stack.pages.at(-1)?.match.url}/${SIGN_IN}${search}`)
+  if (!isSignIn(pathname)) history.push(`${stack.pages.at(-1)?.match.url}/${SIGN_IN}${search}`)
 }
 
 let opened = 0
@@ -95,6 +117,9 @@ function openLayer(): Layer {
     refreshers: new Set(),
     pendingWrites: 0,
     element: { current: null },
+    get isLeft() {
+      return layer.person !== undefined && layer.person !== getToken()?.uid
+    },
     get isFront() {
       return stack.pages.at(-1)?.layer === layer
     },

@@ -1,7 +1,7 @@
 import type { Contact } from '@/components/form'
 import type { ContactMsg } from '@/components/form/common.model'
 import '@/components/form/common.model'
-import { ServiceError, type Fx, type Id } from '@/corekit'
+import { Refusal, type Fx, type Id } from '@/corekit'
 import { parkCatalogueService } from '@/services/park'
 import type { Tag } from '@/services/tag'
 import type { MarketTable } from '../pictures'
@@ -48,7 +48,7 @@ export const directEffects = {
   async commitForm({ code, names, callback, ...binding }: Submission, fx: Fx<DirectApplication>) {
     const { contactName, contactMobile, contactEmail, companyName, description } = fx.state
     const catalogue = await parkCatalogueService.getCateByCode(code)
-    if (!catalogue) throw new ServiceError('该服务暂未开通', { write: true })
+    if (!catalogue) throw new Refusal('该服务暂未开通')
     const data = {
       ...binding,
       CatalogueName: catalogue.CatalogName,

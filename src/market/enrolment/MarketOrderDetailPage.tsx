@@ -31,7 +31,6 @@ class MarketOrderDetailPage extends ViewComponent.Base<'applyDetail'> {
   override headerContent = () => `我的${this.order?.CatalogueName ?? '工单'}`
   override needsSignIn = true
   override barShadow = true
-  override isNamedInQuery = true
   private id = ''
   /** An institution that was entered without an application: nothing but the institution is asked for. */
   private pcadd: string | undefined

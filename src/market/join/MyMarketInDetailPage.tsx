@@ -45,7 +45,6 @@ const FieldList = ({ header, fields }: { header: string; fields: Fields }) => (
 /** An institution as it was entered, and how its review stands. Messages open it, too. */
 class MyMarketInDetailPage extends ViewComponent.Base<'myMarketInDetail'> {
   override headerContent = '入驻详情'
-  override isNamedInQuery = true
 
   override componentDidMount() {
     const id = this.recordID()

@@ -1,5 +1,5 @@
 import type { Contact } from '@/components/form'
-import { app, ServiceError, type Id } from '@/corekit'
+import { app, Refusal, type Id } from '@/corekit'
 import { institutionService, type Institution } from '@/services/institution'
 import { parkCatalogueService } from '@/services/park'
 import { serviceProductService } from '@/services/serviceProduct'
@@ -77,7 +77,7 @@ const model = app.model({
     async addProduct({ callback }: { callback: (id: number) => void }, fx) {
       const { state } = fx
       const catalogue = await parkCatalogueService.getCateByCode('SERVICEPRODUCT')
-      if (!catalogue) throw new ServiceError('当前园区暂不能发布服务产品', { write: true })
+      if (!catalogue) throw new Refusal('当前园区暂不能发布服务产品')
       const created = await serviceProductService.post({
         CatalogueID: catalogue.ID,
         CatalogueName: catalogue.CatalogName,

@@ -13,7 +13,6 @@ class CertifyDetailPage extends ViewComponent.Base<'certifyDetail'> {
   override headerContent = '企业认证'
   override needsSignIn = true
   override barShadow = 'theme-white' as const
-  override isNamedInQuery = true
   private id = ''
 
   override componentDidMount() {

@@ -25,7 +25,6 @@ import './staffmanagerApprovalDetail.model'
 class StaffManagerApprovalDetailPage extends ViewComponent.Base<'staffmanagerApprovalDetail'> {
   override headerContent = '员工认证审核详情'
   override needsSignIn = true
-  override isNamedInQuery = true
   override state = { reason: '', isReasonOpen: false }
   private id = ''
 

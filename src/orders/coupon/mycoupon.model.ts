@@ -1,5 +1,5 @@
 import '@/session/user.model'
-import { app, ServiceError, type Id, type ListState, type PageRequest, type PickerEntry } from '@/corekit'
+import { app, Refusal, type Id, type ListState, type PageRequest, type PickerEntry } from '@/corekit'
 import { couponService, type Coupon, type CouponGift } from '@/services/coupon'
 import { memberService } from '@/services/member'
 import { validCertifies } from '@/session/currentCertify'
@@ -66,7 +66,7 @@ const mycoupon = app.model({
     },
     async givenCoupon({ data, successCall }: { data: CouponGift; successCall: () => void }) {
       if (await couponService.givenCoupon(data, { ParkID: currentPark().ParkID })) successCall()
-      else throw new ServiceError('转赠失败，请稍后重试', { write: true })
+      else throw new Refusal('转赠失败，请稍后重试')
     },
   },
 })

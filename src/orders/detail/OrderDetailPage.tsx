@@ -34,7 +34,6 @@ const NEXT_TRY = 3000
 class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
   override headerContent = '我的订单详情'
   override needsSignIn = true
-  override isNamedInQuery = true
   override barShadow = 'theme-white' as const
   /** The order while its ways of paying are shown. */
   override state: { toPay?: ResourceOrder } = {}

@@ -11,7 +11,6 @@ import { askForStep, refundStepOf, type RefundStep } from './refundSteps'
 class RefundOrderDetailPage extends ViewComponent.Base<'myorderrefundorderdetail'> {
   override headerContent = '我的订单详情'
   override needsSignIn = true
-  override isNamedInQuery = true
   private id = ''
 
   override componentDidMount() {

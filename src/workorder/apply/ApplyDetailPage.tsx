@@ -33,7 +33,6 @@ class ApplyDetailPage extends ViewComponent.Base<'applyDetail', never, ApplyDeta
     this.props.isReceived ? '申请详情' : `我的${this.props.state.applyDetailData?.Order.CatalogueName || '工单'}`
   override needsSignIn = true
   override barShadow = 'theme-white' as const
-  override isNamedInQuery = true
   override state = { isEvaluating: false }
   private id = ''
   /** Somebody from the company that is visited reads who comes. */

@@ -30,7 +30,6 @@ const renderSection = (header: string, rows: Rows, key = header) => (
 class MyCheckInDetailPage extends ViewComponent.Base<'myCheckInDetail'> {
   override headerContent = '入驻申请详情'
   override needsSignIn = true
-  override isNamedInQuery = true
   private id = ''
 
   override componentDidMount() {

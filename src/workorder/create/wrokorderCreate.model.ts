@@ -1,5 +1,5 @@
 import type { ContactMsg } from '@/components/form/common.model'
-import { app, ServiceError } from '@/corekit'
+import { app, Refusal, ServiceError } from '@/corekit'
 import type { Catalogue } from '@/services/park'
 import { workOrderService, type WorkOrderCreateRequest } from '@/services/workOrder'
 import '@/session/myCertify.model'
@@ -72,7 +72,7 @@ const model = app.model({
       _fx,
     ) {
       const created = await workOrderService.post(data as Required<WorkOrderCreateRequest>)
-      if (!created) throw new ServiceError('提交失败，请稍后重试', { write: true })
+      if (!created) throw new Refusal('提交失败，请稍后重试')
       callback(created)
     },
   },

@@ -1,4 +1,4 @@
-import { app, ServiceError } from '@/corekit'
+import { app, Refusal } from '@/corekit'
 import { parkCatalogueService, type Catalogue } from '@/services/park'
 import type { WorkOrder } from '@/services/workOrder'
 import { currentPark } from '@/session/park'
@@ -39,7 +39,7 @@ const model = app.model({
       const { problemType, description, contactMobile, ...form } = fx.state
       fx.put({ type: 'showLoading' })
       const [catalog] = await Promise.all([form.catalog ?? readCatalogue(), fx.put({ type: 'user/getCurrentUser' })])
-      if (!catalog) throw new ServiceError('当前园区暂不接受意见反馈', { write: true })
+      if (!catalog) throw new Refusal('当前园区暂不接受意见反馈')
       const user = fx.select('user')
       const data: Partial<WorkOrder> = {
         CatalogueName: catalog.CatalogName,

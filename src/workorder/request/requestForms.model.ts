@@ -1,5 +1,5 @@
 import type { Contact } from '@/components/form'
-import { app, ServiceError, type Fx, type Id } from '@/corekit'
+import { app, Refusal, type Fx, type Id } from '@/corekit'
 import { parkCatalogueService, type Catalogue } from '@/services/park'
 import { tagService, type Tag } from '@/services/tag'
 import type { WorkOrder } from '@/services/workOrder'
@@ -49,7 +49,7 @@ const requestEffects = {
 
   async submitRequest({ code, write, callback }: Submission, fx: Fx<object>) {
     const catalogue = await parkCatalogueService.getCateByCode(code)
-    if (!catalogue) throw new ServiceError('当前园区暂未开通该服务', { write: true })
+    if (!catalogue) throw new Refusal('当前园区暂未开通该服务')
     await fx.put({ type: 'common/submitWorkOrder', data: write(catalogue), callback })
   },
 }

@@ -1,5 +1,5 @@
 import '@/session/user.model'
-import { app, formatNow, ServiceError, type Id } from '@/corekit'
+import { app, formatNow, Refusal, type Id } from '@/corekit'
 import type { Account } from '@/services/authorization'
 import type { Member } from '@/services/member'
 import { parkCatalogueService } from '@/services/park'
@@ -61,7 +61,7 @@ const visitor = app.model({
     async commitFrom({ callback }: { callback: (id: Id) => void }, fx) {
       const { currentUser = {}, currentMember, ...visit } = fx.state
       const catalogue = await parkCatalogueService.getCateByCode('FKYY')
-      if (!catalogue) throw new ServiceError('当前园区暂未开通该服务', { write: true })
+      if (!catalogue) throw new Refusal('当前园区暂未开通该服务')
       const data = visitOrder(visit, currentUser, currentMember, catalogue)
       await fx.put({ type: 'common/submitWorkOrder', data, callback })
     },
