@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { button, hear, hold, see, seeExactly, shown, tap, tapTwice } from './steps'
+import { button, hear, hold, see, seeExactly, tap, tapTwice } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -44,22 +44,6 @@ test('somebody registers after signing in beneath the activity, and all figures 
   expect(sent[1]?.body).toMatchObject({ ContactName: '周屿安', Mobile: '13800138001', activityID: 1, ParkID: '1' })
   await button(page, '返回').tap()
   await row(page, '冬季产业沙龙').getByText('87人报名').waitFor()
-  await page.close()
-})
-
-test.each([
-  ['activity/slider?ID=1', '青屿湾冬季产业沙龙'],
-  ['policy/slider?ID=9001', '高新技术企业认定奖励'],
-  ['article/slider?ID=501', '青屿湾获评省级智慧园区'],
-])('%s shows its record also when the app was loaded anew above it', async (path, title) => {
-  const page = await app.open({ path: `/index/notification/list/3/${path}` })
-  await see(page, title)
-  await button(page, '收藏').tap()
-  await shown(page, '账号').waitFor()
-  await page.reload()
-  await shown(page, '账号').waitFor()
-  await page.goBack()
-  await see(page, title)
   await page.close()
 })
 

@@ -108,6 +108,20 @@ test('an application outlives the job that it was for', async () => {
   await page.close()
 })
 
+test('a résumé isn’t saved in the name of whoever signs in next', async () => {
+  const page = await app.open({ path: '/my/myJob/myjobedit', as: 'zhouyuan' })
+  await writeResume(page, 'zhouyuan@example.com')
+  await app.park('expireTokens', {})
+  await app.park('fail', { match: 'access_token', status: 400, times: 1 })
+  await button(page, '保存').tap()
+  await arrive(page, '/my/myJob/myjobedit/login')
+  await signIn(page, 'gunanqiao')
+  await arrive(page, '/my/myJob/myjobedit')
+  await expect.poll(() => page.getByLabel('姓名').inputValue()).not.toBe('周屿安')
+  const sent = await app.requests()
+  expect(sent.filter(({ path }) => /Resume\/Index\/(Post|Put)/.test(path))).toEqual([])
+})
+
 test('a résumé that could not be read is not written anew', async () => {
   await app.park('fail', { match: 'Resume/Index/MyResume', times: 1, errmsg: '服务器繁忙' })
   const page = await app.open({ path: '/my/myJob/myjobedit', as: 'zhouyuan' })

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
-import { arrive, button, hear, hold, open, see, shown, tap, tapTwice, turn } from './steps'
+import { arrive, button, hear, hold, open, rest, see, shown, tap, tapTwice, turn } from './steps'
 
 const app = useApp()
 
@@ -263,7 +263,17 @@ test('a form that lacks something says what, and sends nothing', async () => {
   await hear(page, '投诉类型不能为空,投诉描述不能为空')
   // The types couldn't be read at first.
   await tap(page, '请选择投诉类型(必选)')
-  await page.locator('.choice-drawer .adm-radio').filter({ visible: true }).first().tap()
+  const kinds = page.locator('.choice-drawer .adm-radio').filter({ visible: true })
+  await kinds.first().tap()
+  await expect.poll(() => kinds.count()).toBe(0)
+  // Whoever corrects what couldn't be sent sends nothing by that.
+  await field(page, '请输入投诉描述(必填)').fill('走廊照明损坏')
+  await app.park('fail', { match: 'GetByCode', status: 500, errmsg: '系统繁忙', times: 1 })
+  await button(page, '确认提交').tap()
+  await hear(page, '系统繁忙')
+  await tap(page, '投诉类型')
+  await kinds.last().tap()
+  await rest(page)
 
   await open(page, '/service')
   await tap(page, '停车位申请')

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
-import { arrive, button, open, see, tap } from './steps'
+import { arrive, button, open, see, shown, tap } from './steps'
 
 const app = useApp()
 
@@ -32,6 +32,25 @@ test('each top-level address opens its own module', async () => {
   await page.getByRole('tab', { name: '活动', selected: true }).waitFor()
   await open(page, '/discover')
   await arrive(page, '/index')
+  await page.close()
+})
+
+test.each([
+  ['/index/notification/list/3/activity/slider?ID=1', '青屿湾冬季产业沙龙'],
+  ['/index/notification/list/3/policy/slider?ID=9001', '高新技术企业认定奖励'],
+  ['/index/notification/list/3/article/slider?ID=501', '青屿湾获评省级智慧园区'],
+  ['/index/impression?isJTGK=1', '集团概况'],
+  ['/index/notification/list/3?title=园区消息', '园区消息'],
+  ['/my/marketserviceapply/0/0?code=fuwsl,fuwcp&institutionID=701', '十二名设计师使用'],
+])('%s still knows its address when the app has started anew with a page above it', async (path, text) => {
+  const page = await app.open({ path, as: 'linzhixia' })
+  await see(page, text)
+  await open(page, `${path.split('?')[0]}/login`)
+  await shown(page, '账号').waitFor()
+  await page.reload()
+  await shown(page, '账号').waitFor()
+  await page.goBack()
+  await see(page, text)
   await page.close()
 })
 
