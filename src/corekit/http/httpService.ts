@@ -57,6 +57,8 @@ export class HttpService<Row = unknown> {
 
   /** The action, "/" and the id. */
   resolveUrl(action: string, id?: Id): string {
+    // The server would take the address without an id for another request.
+    if (id === '') throw new ServiceError('内容不存在', { status: 404 })
     return id === undefined ? action : `${action}/${encodeURIComponent(id)}`
   }
 

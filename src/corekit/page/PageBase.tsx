@@ -11,6 +11,7 @@ import { history, type BackKeyAnswer, type Location } from '../router/history'
 import { searchParam, type Match } from '../router/match'
 import { hostSettings } from '../settings'
 import { byItself } from '../waiting'
+import { BarShadow, type ShadowRule } from './barShadow'
 import { Boundary } from './Boundary'
 import { FailureContext, PageContext, TitleContext } from './context'
 import { Embedded, type EmbedOptions, type PublishedPage } from './embed'
@@ -32,10 +33,6 @@ const openSignIn = () => customEvent.emit('signIn')
 
 /** In these a page reads by itself. What else it dispatches while somebody waits at a button, that person has asked for. */
 const READING = ['refresh', 'onReturn', 'retry', 'load', 'reload']
-
-/** How much of a bar's shadow each scrolled pixel brings, and its most. */
-const SHADOW_PER_PIXEL = 0.001
-const MOST_SHADOW = 0.1
 
 export abstract class PageBase<
   N extends Namespace = never,
@@ -60,7 +57,7 @@ export abstract class PageBase<
   scrollable = true
   bodyClass = ''
   /** Whether the bar's shadow grows while the page is scrolled: always, or with the white theme alone. */
-  barShadow: boolean | 'theme-white' = false
+  barShadow: ShadowRule = false
   /**
    * For what belongs to the signed-in person: nobody else gets more than the way to the sign-in, which may open at once.
    * The page begins when there is somebody, and keeps what it holds if the sign-in ends.
@@ -76,8 +73,7 @@ export abstract class PageBase<
   private hasBegun = false
   private instance: Instance | undefined
   private readonly failures = new Failures(() => this.retry())
-  private frame: HTMLElement | null = null
-  private scroller: HTMLElement | null = null
+  private readonly shadow = new BarShadow(() => this.barShadow)
   private readonly caller: Caller
 
   constructor(props: PageProps<N, Others, Own>, context: ContextType<typeof PageContext>) {
@@ -260,7 +256,7 @@ export abstract class PageBase<
     }
     const isBusy = this.showloading && (this.props.state as { showloading?: boolean } | undefined)?.showloading
     return (
-      <div className="page" ref={this.setFrame}>
+      <div className="page" ref={this.shadow.setPage}>
         {this.showheader !== false && (
           <TitleContext value={this.showheader ?? hostSettings.client.showheader !== false}>
             <header className="page-head">{isNobodys ? this.renderBareHeader() : this.renderHeader()}</header>
@@ -377,22 +373,9 @@ export abstract class PageBase<
     }
   }
 
-  private readonly setFrame = (frame: HTMLElement | null) => {
-    this.frame = frame
-  }
-
   private readonly setScroller = (scroller: HTMLElement | null) => {
-    this.scroller?.removeEventListener('scroll', this.shadeBar)
-    this.scroller = scroller
-    scroller?.addEventListener('scroll', this.shadeBar, { passive: true })
+    this.shadow.follow(scroller)
     this.refScroll(scroller)
-  }
-
-  private readonly shadeBar = () => {
-    if (!this.barShadow || !this.frame || !this.scroller) return
-    if (this.barShadow === 'theme-white' && !document.documentElement.classList.contains('theme-white')) return
-    const opacity = Math.min(this.scroller.scrollTop * SHADOW_PER_PIXEL, MOST_SHADOW)
-    this.frame.style.setProperty('--bar-shadow', String(opacity))
   }
 }
 
