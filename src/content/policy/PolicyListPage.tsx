@@ -4,7 +4,7 @@ import { TrackingEvents } from '@/components/tracking'
 import { isAnonymous, ListComponent, setEventWithLabel, StateView, Tabs, template, type Location } from '@/corekit'
 import type { Policy } from '@/services/policy'
 import './policy-list.css'
-import { policyLabels, recommendedQuery } from './policymatchinglist.model'
+import { matchOf, policyLabels, recommendedQuery } from './policymatchinglist.model'
 import { PolicyRow, PolicyRowsPlaceholder } from './PolicyRow'
 
 /** Whoever comes from the service hall without tags is brought to the matching after this time. */
@@ -139,7 +139,7 @@ class PolicyListPage extends ListComponent.Base<'policymatchinglist'> {
       <PolicyRow
         policy={policy}
         labels={policyLabels(policy)}
-        match={this.isRecommended ? policy.Match : undefined}
+        match={this.isRecommended ? matchOf(policy) : undefined}
         onOpen={() => this.open(`policydetail/${policy.ID}`)}
       />
     )

@@ -32,6 +32,9 @@ export function policyLabels({ KeyWords, ApplyTags }: Policy): string[] {
   return [...new Set([...keywords, ...(ApplyTags ?? []).slice(0, 2).map(({ Name }) => Name)])]
 }
 
+/** How well a policy fits the person, in whole percent. */
+export const matchOf = ({ Match = 0 }: Policy): number => Math.round(Match)
+
 /** Rows of a page, of the recommended policies and of all others. */
 const RECOMMENDED_SIZE = 10
 const SIZE = 15
