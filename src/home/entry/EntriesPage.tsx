@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import type { MouseEvent, ReactNode } from 'react'
 import { checkCertifyAccessExact, mayOpen } from '@/components/certifyGate'
 import { isAuth, lazyPage, openUrlAPP, openUrlBrowser, SECOND_TAP, template, toast, ViewComponent } from '@/corekit'
 import { EntryButton } from './EntryButton'
@@ -39,12 +39,11 @@ class EntriesPage extends ViewComponent.Base<never, never, EntriesProps> {
     this.last = { entry: '', at: 0 }
   }
 
-  private async tap(entry: Entry) {
+  private async tap(entry: Entry, { timeStamp: at }: MouseEvent) {
     const { ModuleName } = entry
     const { visitorPath = () => 'login' } = this.props
     const elsewhere = isAuth() ? undefined : visitorPath(entry)
     if (elsewhere) return this.goTo(elsewhere)
-    const at = performance.now()
     const isSecond = this.last.entry === ModuleName && at - this.last.at < SECOND_TAP
     this.last = { entry: ModuleName, at }
     if (isSecond || this.state.waiting === ModuleName) return
@@ -81,7 +80,7 @@ class EntriesPage extends ViewComponent.Base<never, never, EntriesProps> {
         entry={entry}
         tile={tile}
         isWaiting={waiting === entry.ModuleName}
-        onTap={() => void this.tap(entry)}
+        onTap={event => void this.tap(entry, event)}
       />
     )
     return (

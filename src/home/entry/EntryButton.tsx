@@ -1,3 +1,4 @@
+import type { MouseEvent } from 'react'
 import { Icon } from '@/components/icon/Icon'
 import type { AppModule } from '@/services/mobileApp'
 import './entry.css'
@@ -10,7 +11,7 @@ interface EntryButtonProps {
   isWaiting?: boolean
   /** While the entries are being chosen: what a tap does, or that the entry is among the chosen ones. */
   mark?: keyof typeof MARKS
-  onTap: () => void
+  onTap: (event: MouseEvent) => void
 }
 
 const MARKS = {

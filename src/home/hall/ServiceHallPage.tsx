@@ -1,4 +1,5 @@
 import { Skeleton } from 'antd-mobile'
+import type { MouseEvent } from 'react'
 import { Icon } from '@/components/icon/Icon'
 import { storedList } from '@/components/storedList'
 import { MainTabBar } from '@/components/tabbar/MainTabBar'
@@ -34,6 +35,7 @@ const isShown = ({ ModuleName, IsValid }: AppModule) => ModuleName !== '停车�
 class ServiceHallPage extends ViewComponent.Base<'serviceHome'> {
   override headerContent = '服务'
   override showback = false
+  override showloadingContent = '保存中...'
   private lastEdit = -SECOND_TAP
 
   override componentDidMount() {
@@ -55,16 +57,15 @@ class ServiceHallPage extends ViewComponent.Base<'serviceHome'> {
   }
 
   /** What has been read of the person decides whether the choice can be changed: saved too early it would be lost. */
-  private edit() {
+  private edit({ timeStamp }: MouseEvent) {
     const { isEdit = false, menus } = this.props.state
     if (!menus) {
       this.dispatch({ type: 'initPerson' })
       return toast.info('首页应用加载中，请稍候')
     }
     // The second half of a double tap would undo the first.
-    const now = performance.now()
-    if (now - this.lastEdit < SECOND_TAP) return undefined
-    this.lastEdit = now
+    if (timeStamp - this.lastEdit < SECOND_TAP) return undefined
+    this.lastEdit = timeStamp
     if (isEdit && !menus.length) return refuse('请至少选择一个!')
     setEventWithLabel(TrackingEvents.customSetting)
     return this.dispatch({ type: 'edit', params: { isEdit, menus }, fail: refuse })
@@ -108,19 +109,21 @@ class ServiceHallPage extends ViewComponent.Base<'serviceHome'> {
   }
 
   private renderStrip() {
-    const { isEdit = false, menus } = this.props.state
+    const { isEdit = false, menus, showloading: isSaving } = this.props.state
     // Until they arrive, those that the home screen showed last.
     const shown = menus ?? storedList<AppModule>('homecacheService')?.slice(0, -1) ?? []
     return (
       <div className="hall-strip">
         <h2>首页应用</h2>
         <div className={`hall-strip-icons ${isEdit ? 'is-away' : ''}`} aria-hidden="true">
-          {shown.slice(0, SHOWN).map(({ IconUrl }, i) => (
-            <Icon key={i} classText={IconUrl} size={24} />
-          ))}
+          <div>
+            {shown.slice(0, SHOWN).map(({ IconUrl }, i) => (
+              <Icon key={i} classText={IconUrl} size={24} />
+            ))}
+          </div>
           <Icon name="qita" color={0} size={24} />
         </div>
-        <button type="button" onClick={() => this.edit()}>
+        <button type="button" disabled={isSaving} onClick={event => this.edit(event)}>
           {isEdit ? '确定' : '编辑'}
         </button>
       </div>

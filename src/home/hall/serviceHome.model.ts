@@ -16,6 +16,8 @@ interface State {
   menus?: AppModule[]
   /** Whether the person is choosing among them. */
   isEdit?: boolean
+  /** While the choice is being saved. */
+  showloading?: boolean
 }
 
 interface Choice extends FailureCallbacks {
@@ -30,11 +32,9 @@ interface Editing {
 
 const model = app.model({
   namespace: 'serviceHome',
-  shared: true,
   state: {} as State,
   effects: {
     initPage(_: object, fx) {
-      fx.put({ type: 'init' })
       fx.put({ type: 'getAppModules', params: { ParkID: currentPark().ParkID ?? 1 } })
       if (isAuth()) fx.put({ type: 'initPerson' })
     },
@@ -59,17 +59,19 @@ const model = app.model({
       fx.input({ modules })
     },
 
-    /** Opens the editor, or closes it and has the server keep the choice. */
+    /** Opens the editor, or has the server keep the choice. Then it closes, unless the person has gone on choosing. */
     async edit({ params: { isEdit, menus } }: { params: Editing }, fx) {
-      fx.input({ isEdit: !isEdit })
-      if (!isEdit) return
+      if (!isEdit) return fx.input({ isEdit: true })
       const isWanted = stillWanted()
+      fx.put({ type: 'showLoading' })
       await fx.put({ type: 'user/getCurrentUser' })
       await authorizationUserProfileService.postUserProfile({
         Name: `HomeMenus${currentPark().ParkID ?? ''}`,
         Value: menus.map(({ ID }) => ID).join(),
         UserID: fx.select('user')?.ID ?? '',
       })
+      fx.put({ type: 'hideLoading' })
+      if (fx.state.menus === menus) fx.input({ isEdit: false })
       if (!isWanted()) return
       // The home screen begins with its copy; on a slow network the person may be there already.
       const userProfile = [...menus, moreMenu]
@@ -94,7 +96,7 @@ const model = app.model({
       fx.input({ menus: children.flatMap(({ id }) => menus.filter(({ ID }) => ID === Number(id))) })
     },
   },
-  subscriptions: [dispatch => customEvent.on('park logout', () => dispatch({ type: 'serviceHome/init' }))],
+  subscriptions: [dispatch => customEvent.on('park', () => dispatch({ type: 'serviceHome/init' }))],
 })
 
 declare module '@/corekit' {
