@@ -147,7 +147,7 @@ test('the screen follows who is signed in, also when the server ends the session
   await page.close()
 })
 
-test('without the server the copies of the last visit show; with it, another tab and back loads everything', async () => {
+test('without the server the copies of the last visit show; with it, another tab and back or one more try loads everything', async () => {
   const page = await app.open({ as: 'linzhixia' })
   for (const text of FIRST_PARK) await see(page, text)
   const picture = await page.locator('.home-banner img').first().getAttribute('src')
@@ -162,6 +162,13 @@ test('without the server the copies of the last visit show; with it, another tab
   await app.park('fail', { match: '', times: 0 })
   await button(page, '发现').tap()
   await button(page, '首页').tap()
+  for (const text of FIRST_PARK) await see(page, text)
+
+  for (const match of ['Article', 'Activity']) await app.park('fail', { match, drop: true })
+  await page.reload()
+  await see(page, '加载失败，点击重试')
+  for (const match of ['Article', 'Activity']) await app.park('fail', { match, times: 0 })
+  await tap(page, '加载失败，点击重试')
   for (const text of FIRST_PARK) await see(page, text)
   await page.close()
 })

@@ -89,7 +89,7 @@ test('pulling the home screen down loads it anew, and what was missing with it',
   await app.park('fail', { match: 'Park/Index/Get', drop: true })
   await app.park('fail', { match: 'Article/Index/GetPaged', drop: true })
   const page = await app.open({ as: 'linzhixia' })
-  await button(page, '加载失败，点击重试').waitFor()
+  await see(page, '加载失败，点击重试')
   await app.park('fail', { match: 'Park/Index/Get', times: 0 })
   await app.park('fail', { match: 'Article/Index/GetPaged', times: 0 })
   await move(page, [

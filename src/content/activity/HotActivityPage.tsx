@@ -1,11 +1,11 @@
 import { Skeleton } from 'antd-mobile'
 import { SectionHead } from '@/components/SectionHead'
-import { NoData, template, ViewComponent, type Location } from '@/corekit'
+import { NoData, RetryButton, template, ViewComponent, type Location } from '@/corekit'
 import { hotActivityQuery } from './activity.model'
 import { ActivityRow } from './ActivityRow'
 
 /** The most viewed activities, for the home screen. */
-class HotActivityPage extends ViewComponent.Base<'activity'> {
+class HotActivityPage extends ViewComponent.Base<'activity', never, { onRetry: () => void }> {
   override componentDidMount() {
     this.load()
   }
@@ -32,9 +32,14 @@ class HotActivityPage extends ViewComponent.Base<'activity'> {
             activity={activity}
             onOpen={() => this.goTo(`activityDetail/${activity.ID}`)}
           />
-        )) ?? [1, 2, 3].map(i => <ActivityPlaceholder key={i} />)}
+        )) ?? this.renderPlaceholders()}
       </section>
     )
+  }
+
+  private renderPlaceholders() {
+    if (this.failureText) return <RetryButton onRetry={this.props.onRetry} />
+    return [1, 2, 3].map(i => <ActivityPlaceholder key={i} />)
   }
 }
 

@@ -2,11 +2,11 @@ import { Skeleton } from 'antd-mobile'
 import { SectionHead } from '@/components/SectionHead'
 import { HomeEvents } from '@/components/tracking/home'
 import { headlineQuery } from '@/content/article/article.model'
-import { ImageAuto, NoData, setEventWithLabel, template, ViewComponent, type Location } from '@/corekit'
+import { ImageAuto, NoData, RetryButton, setEventWithLabel, template, ViewComponent, type Location } from '@/corekit'
 import type { Article } from '@/services/article'
 
 /** The park's headlines in a strip. */
-class HomeHeadlinesPage extends ViewComponent.Base<'article'> {
+class HomeHeadlinesPage extends ViewComponent.Base<'article', never, { onRetry: () => void }> {
   override componentDidMount() {
     this.load()
     setEventWithLabel(HomeEvents.parkHeadlineListBrowse)
@@ -45,6 +45,7 @@ class HomeHeadlinesPage extends ViewComponent.Base<'article'> {
   }
 
   private renderPlaceholders() {
+    if (this.failureText) return <RetryButton onRetry={this.props.onRetry} />
     return Array.from({ length: 5 }, (_, i) => (
       <div key={i} className="home-headline" aria-hidden="true">
         <Skeleton animated className="home-headline-picture" />

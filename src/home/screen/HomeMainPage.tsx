@@ -37,7 +37,7 @@ class HomeMainPage extends ViewComponent.Base<'home2', 'park'> {
   override bodyClass = 'white-bg'
   /** This bar is part of the screen, whether or not the host wants title bars. */
   override showheader = true
-  /** With each new start all widgets begin anew. */
+  /** With each new start all widgets begin anew, as each of them offers when it couldn't be read. */
   override state = { start: 0 }
 
   private person = getToken()?.uid
@@ -147,12 +147,13 @@ class HomeMainPage extends ViewComponent.Base<'home2', 'park'> {
   }
 
   override renderBody() {
+    const retry = { onRetry: () => this.begin() }
     return (
       <Fragment key={this.state.start}>
         {this.renderEmbeddedView(HomeBannerPage, {})}
         <div className="home-sheet">
-          {this.renderEmbeddedView(HomeNoticeSwiperPage, {})}
-          {this.renderEmbeddedView(HomeServiceGridPage, {})}
+          {this.renderEmbeddedView(HomeNoticeSwiperPage, retry)}
+          {this.renderEmbeddedView(HomeServiceGridPage, retry)}
           <div className="home-tiles">
             {TILES.map(({ title, picture, path }) => (
               <button key={path} type="button" onClick={() => this.goTo(path)}>
@@ -160,9 +161,9 @@ class HomeMainPage extends ViewComponent.Base<'home2', 'park'> {
               </button>
             ))}
           </div>
-          {this.renderEmbeddedView(HomePolicyPicksPage, {})}
-          {this.renderEmbeddedView(HomeHeadlinesPage, {})}
-          {this.renderEmbeddedView(HotActivityPage, {})}
+          {this.renderEmbeddedView(HomePolicyPicksPage, retry)}
+          {this.renderEmbeddedView(HomeHeadlinesPage, retry)}
+          {this.renderEmbeddedView(HotActivityPage, retry)}
         </div>
         {this.renderEmbeddedView(ParkPickerPage, { onRef: page => (this.picker = page as typeof this.picker) })}
       </Fragment>

@@ -1,11 +1,11 @@
 import { Skeleton } from 'antd-mobile'
 import secretary from '@/assets/pictures/secretary.svg'
-import { Badge, isAuth, template, ViewComponent } from '@/corekit'
+import { Badge, isAuth, RetryButton, template, ViewComponent } from '@/corekit'
 import { noticeQuery, type Notice } from '@/message/assistant.model'
 import { Ticker } from './Ticker'
 
 /** The park's notices, one title at a time. */
-class HomeNoticeSwiperPage extends ViewComponent.Base<'assistant'> {
+class HomeNoticeSwiperPage extends ViewComponent.Base<'assistant', never, { onRetry: () => void }> {
   override componentDidMount() {
     this.load()
   }
@@ -52,6 +52,7 @@ class HomeNoticeSwiperPage extends ViewComponent.Base<'assistant'> {
   }
 
   private renderPlaceholder() {
+    if (this.failureText) return <RetryButton onRetry={this.props.onRetry} />
     return (
       <div className="home-notice">
         <Skeleton animated className="home-notice-line" />

@@ -5,14 +5,14 @@ import third from '@/assets/pictures/rank-3.svg'
 import { SectionHead } from '@/components/SectionHead'
 import { storedList } from '@/components/storedList'
 import { HomeEvents } from '@/components/tracking/home'
-import { policyLabels, recommendedQuery } from '@/content/policy/policymatchinglist.model'
-import { isAuth, NoData, setEventWithLabel, template, ViewComponent } from '@/corekit'
+import { matchOf, policyLabels, recommendedQuery } from '@/content/policy/policymatchinglist.model'
+import { isAuth, NoData, RetryButton, setEventWithLabel, template, ViewComponent } from '@/corekit'
 import type { Policy } from '@/services/policy'
 
 const RANKS = [first, second, third]
 
 /** The policies that fit the signed-in person best. */
-class HomePolicyPicksPage extends ViewComponent.Base<'policymatchinglist'> {
+class HomePolicyPicksPage extends ViewComponent.Base<'policymatchinglist', never, { onRetry: () => void }> {
   override componentDidMount() {
     setEventWithLabel(HomeEvents.parkPolicyListBrowse)
     const data = recommendedQuery()
@@ -30,20 +30,24 @@ class HomePolicyPicksPage extends ViewComponent.Base<'policymatchinglist'> {
       <section className="home-section">
         <SectionHead title="政策推荐" onMore={() => this.goTo('policyList')} />
         {policies?.length === 0 && <NoData />}
-        {RANKS.map((rank, i) => {
-          const policy = policies?.[i]
-          if (policy) return this.renderPolicy(policy, rank)
-          return policies ? null : <PolicyPlaceholder key={rank} />
-        })}
+        {policies
+          ? policies.slice(0, RANKS.length).map((policy, i) => this.renderPolicy(policy, i))
+          : this.renderPlaceholders()}
       </section>
     )
   }
 
-  private renderPolicy(policy: Policy, rank: string) {
-    const { ID, Title, Match: percent = 0 } = policy
+  private renderPlaceholders() {
+    if (this.failureText) return <RetryButton onRetry={this.props.onRetry} />
+    return RANKS.map(rank => <PolicyPlaceholder key={rank} />)
+  }
+
+  private renderPolicy(policy: Policy, place: number) {
+    const { ID, Title } = policy
+    const percent = matchOf(policy)
     return (
-      <button key={rank} type="button" className="home-policy" onClick={() => this.goTo(`policydetail/${ID}`)}>
-        <img src={rank} alt="" width={40} height={40} />
+      <button key={place} type="button" className="home-policy" onClick={() => this.goTo(`policydetail/${ID}`)}>
+        <img src={RANKS[place]} alt="" width={40} height={40} />
         <span className="home-policy-text">
           <span className="two-lines home-policy-title">{Title}</span>
           <span className="home-policy-tags">

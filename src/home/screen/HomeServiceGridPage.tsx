@@ -1,6 +1,6 @@
 import { storedList } from '@/components/storedList'
 import { HomeEvents } from '@/components/tracking/home'
-import { RetryButton, setEventWithLabel, template, toast, ViewComponent } from '@/corekit'
+import { RetryButton, setEventWithLabel, template, ViewComponent } from '@/corekit'
 import EntriesPage from '../entry/EntriesPage'
 import { EntryPlaceholder } from '../entry/EntryPlaceholder'
 import '../home.model'
@@ -10,7 +10,7 @@ import type { Entry } from '../entry/menus'
 const APPLICATIONS = /^create\/(ruzsq|soho)/i
 
 /** The entries that the person has pinned for the current park. */
-class HomeServiceGridPage extends ViewComponent.Base<'home2'> {
+class HomeServiceGridPage extends ViewComponent.Base<'home2', never, { onRetry: () => void }> {
   override componentDidMount() {
     window.iOSReloadHome = () => {
       window.iOSReloadHome = null
@@ -20,7 +20,7 @@ class HomeServiceGridPage extends ViewComponent.Base<'home2'> {
 
   override componentWillUnmount() {
     window.iOSReloadHome = null
-    this.input({ userProfile: null })
+    this.input({ userProfile: null, hasFailed: false })
   }
 
   private open(path: string) {
@@ -32,7 +32,7 @@ class HomeServiceGridPage extends ViewComponent.Base<'home2'> {
     const menus = this.props.state.userProfile ?? storedList<Entry>('homecacheService')
     return this.renderEmbeddedView(EntriesPage, {
       draw: drawEntry => (
-        <div className="home-menus">{menus?.length ? menus.map(drawEntry) : this.renderWithoutMenus()}</div>
+        <div className="home-menus">{menus?.length ? menus.map(drawEntry) : this.renderPlaceholders()}</div>
       ),
       visitorPath: ({ RouteKey }) => (RouteKey === 'service' ? '/service' : 'login'),
       open: path => this.open(path),
@@ -40,17 +40,8 @@ class HomeServiceGridPage extends ViewComponent.Base<'home2'> {
     })
   }
 
-  private reload() {
-    this.input({ hasFailed: false })
-    this.dispatch({ type: 'getPark', fail: errmsg => toast.fail(errmsg) })
-  }
-
-  private renderWithoutMenus() {
-    if (!this.props.state.hasFailed) return this.renderPlaceholders()
-    return <RetryButton onRetry={() => this.reload()} />
-  }
-
   private renderPlaceholders() {
+    if (this.props.state.hasFailed) return <RetryButton onRetry={this.props.onRetry} />
     return Array.from({ length: 8 }, (_, i) => <EntryPlaceholder key={i} />)
   }
 }
