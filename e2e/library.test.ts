@@ -99,6 +99,9 @@ test('a phone that cannot draw PDFs offers the download, and markup that calls i
   await open(page, '/index/file/preview/File*Index*Download*8017/a.pdf/8017')
   await page.locator('iframe.file-preview[sandbox]').waitFor()
   await page.unroute(/Download\/8017/)
+  await app.park('fail', { match: 'Download/8018' })
+  await open(page, '/index/file/preview/File*Index*Download*8018/c.pdf/8018')
+  await see(page, '文件格式不支持预览')
 
   await page.evaluate(() => Object.defineProperty(navigator, 'pdfViewerEnabled', { value: false }))
   await open(page, '/index/file/preview/File*Index*Download*8016/b.pdf/8016')

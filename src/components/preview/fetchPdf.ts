@@ -1,17 +1,22 @@
 /** The beginning of an answer comes within this time, or never. */
 const PATIENCE = 30_000
 
-/** A file that its server delivers as a PDF; nothing for any other, nor for one that we may not read. */
-export async function fetchPdf(address: string): Promise<Blob | undefined> {
+/**
+ * A file that its server delivers as a PDF; nothing for any other, nor for one that we may not read, and null where there is
+ * none to be had.
+ */
+export async function fetchPdf(address: string): Promise<Blob | undefined | null> {
   const control = new AbortController()
+  const { signal } = control
   const timer = setTimeout(() => control.abort(), PATIENCE)
   try {
-    const answer = await fetch(address, { signal: control.signal })
+    // Servers of others may not let us look. What they deliver is shown like anything that isn't a PDF.
+    const answer = await fetch(address, { signal }).catch(() => fetch(address, { signal, mode: 'no-cors' }))
     clearTimeout(timer)
     if (answer.ok && /^application\/pdf\b/i.test(answer.headers.get('Content-Type') ?? '')) return await answer.blob()
     control.abort()
+    return answer.ok || answer.type === 'opaque' ? undefined : null
   } catch {
-    // Servers of others may not let us look. What they deliver is shown like anything that isn't a PDF.
+    return null
   }
-  return undefined
 }

@@ -17,7 +17,9 @@ const model = app.model({
     async preview({ data }: { data: Id }, fx) {
       fx.put({ type: 'showLoading' })
       const previewUrl = await fileConvertService.preview(data)
-      fx.input({ previewUrl, pdf: previewUrl ? await fetchPdf(transformUrl(previewUrl)) : undefined })
+      const pdf = previewUrl ? await fetchPdf(transformUrl(previewUrl)) : undefined
+      // A frame would show what the server says in its place.
+      if (pdf !== null) fx.input({ previewUrl, pdf })
       fx.put({ type: 'hideLoading' })
     },
   },
