@@ -83,10 +83,11 @@ class FileListPage extends ListComponent.Base<'filesmanage'> {
 
   /** At the right of the bar; where the phone draws that, they float above the list. */
   private renderActions() {
+    const isNarrowed = this.props.state.asked?.kind !== undefined
     return (
       <>
         {!this.isLibrary && <BarIcon name="squares-four" label="服务" onClick={() => this.goTo('/service')} />}
-        <BarIcon name="magnifying-glass" label="筛选" onClick={() => this.toggleFilter(true)} />
+        <BarIcon name="magnifying-glass" label="筛选" dot={isNarrowed} onClick={() => this.toggleFilter(true)} />
       </>
     )
   }
