@@ -1,4 +1,4 @@
-import { HttpService, resolveRequestParams, resolveService, type Id } from '@/corekit'
+import { HttpService, resolveRequestParams, resolveService, type Id, type PageRequest } from '@/corekit'
 
 export interface Survey {
   ID?: number
@@ -83,9 +83,19 @@ export class SurveyService extends HttpService<SurveyEntry> {
 
   /** The id of the person's own answer sheet, if there is one. */
   async getOwnAnswer(SurveyID: Id): Promise<number | undefined> {
-    const query = { userStatus: SurveyUserStatus.hasAnsware, status: '', orderBy: 'Answer.InputTime desc' }
-    const { Items } = await this.getPaged({ ...query, PageIndex: 1, PageSize: 100, mode: 1 })
-    return (Items || []).find(({ Survey }) => Survey.ID === Number(SurveyID))?.Answer?.ID
+    const query = { userStatus: SurveyUserStatus.hasAnsware, orderBy: 'Answer.InputTime desc' }
+    return (await this.findEntry(SurveyID, query))?.Answer?.ID
+  }
+
+  /** Whether it can be answered now: a `SurveyStatus`, known of those that the person hasn't answered. */
+  async getStatus(SurveyID: Id): Promise<number | undefined> {
+    const query = { userStatus: SurveyUserStatus.noAnsware, orderBy: 'Survey.InputTime desc' }
+    return (await this.findEntry(SurveyID, query))?.Status
+  }
+
+  private async findEntry(SurveyID: Id, query: PageRequest): Promise<SurveyEntry | undefined> {
+    const { Items } = await this.getPaged({ ...query, status: '', PageIndex: 1, PageSize: 100, mode: 1 })
+    return (Items || []).find(({ Survey }) => Survey.ID === Number(SurveyID))
   }
 
   getSurveyDetail(id: Id): Promise<SurveyPaper | null | undefined> {
