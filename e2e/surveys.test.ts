@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { SurveyPaper } from '../src/services/survey'
 import { useApp } from './phone'
-import { arrive, button, hear, hold, see, seeExactly, shown, tap, tapTwice } from './steps'
+import { arrive, button, hear, hold, open, see, seeExactly, shown, tap, tapTwice } from './steps'
 
 const app = useApp()
 
@@ -88,4 +88,9 @@ test('whoever leaves a questionnaire while it is being sent stays where they hav
   await (await answer).finished()
   await tap(page, '园区健身房课程意向征集')
   await see(page, '1.您想参加哪些课程？')
+
+  // A message about one that has ended long since.
+  await open(page, '/index/form/45/2/未回答')
+  await see(page, '该问卷已结束')
+  expect(await submit(page).count()).toBe(0)
 })

@@ -2,7 +2,7 @@ import { Collapse, List } from 'antd-mobile'
 import type { ReactNode } from 'react'
 import { CheckRow, InputRow, PlainText, RadioRow, TextAreaRow } from '@/corekit'
 import { QuestionType, type SurveyOption, type SurveyPaper, type SurveyQuestion } from '@/services/survey'
-import { isDescription, isTicked } from './answers'
+import { isAsked, isDescription, isTicked } from './answers'
 import './survey-fields.css'
 
 /** What the person does; without it the questionnaire is to be read. */
@@ -92,18 +92,15 @@ function field(props: FieldProps) {
           <Options {...props} />
         </Folding>
       )
-    case QuestionType.text:
-    case QuestionType.textArea:
-      return <Text {...props} />
     default:
-      return undefined
+      return <Text {...props} />
   }
 }
 
 /** All that a questionnaire asks, to fill in or to read. Descriptions take no number. */
 export function SurveyFields({ paper, actions }: { paper: SurveyPaper; actions?: SurveyActions }) {
   const questions = paper.Questions ?? []
-  const numbered = questions.filter(question => !isDescription(question))
+  const numbered = questions.filter(isAsked)
   return (
     <>
       <section className="card survey-head">
@@ -113,15 +110,13 @@ export function SurveyFields({ paper, actions }: { paper: SurveyPaper; actions?:
       {questions.map(question => {
         const { ID, QuestionTitle } = question.Question
         if (isDescription(question)) return <Description key={ID} question={question} actions={actions} />
-        const content = field({ question, actions })
+        if (!isAsked(question)) return null
         return (
-          content && (
-            <div key={ID} data-question={ID}>
-              <List mode="card" header={`${numbered.indexOf(question) + 1}.${QuestionTitle ?? ''}`}>
-                {content}
-              </List>
-            </div>
-          )
+          <div key={ID} data-question={ID}>
+            <List mode="card" header={`${numbered.indexOf(question) + 1}.${QuestionTitle ?? ''}`}>
+              {field({ question, actions })}
+            </List>
+          </div>
         )
       })}
     </>

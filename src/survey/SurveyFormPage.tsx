@@ -1,10 +1,15 @@
 import { SubmitBar } from '@/components/form'
 import { TrackingEvents } from '@/components/tracking'
-import { ListPlaceholder, setEventWithLabel, template, toast, ViewComponent } from '@/corekit'
+import { ListPlaceholder, NoticeBar, setEventWithLabel, template, toast, ViewComponent } from '@/corekit'
 import { SurveyStatus, SurveyUserStatus, type SurveyOption, type SurveyQuestion } from '@/services/survey'
 import { choose, complete, findFault, tick, write } from './answers'
 import { SurveyFields } from './SurveyFields'
 import './surveyForm.model'
+
+const CLOSED: Partial<Record<number, string>> = {
+  [SurveyStatus.noStart]: '该问卷尚未开始',
+  [SurveyStatus.isOver]: '该问卷已结束',
+}
 
 /** A questionnaire to be answered, also by visitors. */
 class SurveyFormPage extends ViewComponent.Base<'surveyForm'> {
@@ -54,15 +59,29 @@ class SurveyFormPage extends ViewComponent.Base<'surveyForm'> {
     })
   }
 
+  /** Why it can't be answered, unless the person has done so. Messages lead here long after it has closed. */
+  private get closed() {
+    const { isAnswered, status = Number(this.props.match.params.status) } = this.props.state
+    return isAnswered ? undefined : CLOSED[status]
+  }
+
   override renderBody() {
     const { surveyForm: paper, isAnswered } = this.props.state
-    return paper ? <SurveyFields paper={paper} actions={isAnswered ? undefined : this.actions} /> : <ListPlaceholder />
+    const { closed } = this
+    if (!paper) return <ListPlaceholder />
+    return (
+      <>
+        {closed && <NoticeBar>{closed}</NoticeBar>}
+        <SurveyFields paper={paper} actions={isAnswered || closed ? undefined : this.actions} />
+      </>
+    )
   }
 
   override renderFooter() {
     const { status, userStatus } = this.props.match.params
     const isOpen = Number(status) === SurveyStatus.isGoing && userStatus === SurveyUserStatus.noAnsware
-    return (isOpen || this.isForVisitors) && !this.props.state.isAnswered && <SubmitBar submit={() => this.submit()} />
+    if (this.props.state.isAnswered || this.closed) return null
+    return (isOpen || this.isForVisitors) && <SubmitBar submit={() => this.submit()} />
   }
 }
 

@@ -48,6 +48,7 @@ test.each([
   ['nothing chosen', question(QuestionType.checked, { AnswerMin: 2 }), '问卷还未完成，请完成后提交'],
   ['too few', tick(question(QuestionType.checked, { AnswerMin: 2 }), option(21))!, '早餐最少选择2项'],
   ['a description', question(QuestionType.surmery), undefined],
+  ['a kind that nobody knows here', question(7), undefined],
 ])('what keeps a questionnaire back: %s', (_, row, text) => {
   expect(findFault([row])?.text).toBe(text)
 })

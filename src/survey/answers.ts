@@ -54,6 +54,12 @@ export function write(question: SurveyQuestion, text: string | null | undefined)
 
 export const isDescription = (question: SurveyQuestion): boolean => question.QuestionType === QuestionType.surmery
 
+const KINDS: readonly number[] = Object.values(QuestionType)
+
+/** Whether people are asked something. A kind that this app doesn't know is left out, and goes back as it came. */
+export const isAsked = (question: SurveyQuestion): boolean =>
+  KINDS.includes(question.QuestionType) && !isDescription(question)
+
 interface Fault {
   /** The id of the question that isn't answered as it should be. */
   question: number
@@ -64,8 +70,7 @@ interface Fault {
 
 /** The first thing that keeps a questionnaire from being sent. */
 export function findFault(questions: readonly SurveyQuestion[]): Fault | undefined {
-  for (const question of questions) {
-    if (isDescription(question)) continue
+  for (const question of questions.filter(isAsked)) {
     const count = question.QuestionAnswers?.length ?? 0
     const { ID, QuestionTitle, AnswerMin } = question.Question
     if (!count) return { question: ID, text: '问卷还未完成，请完成后提交', seconds: 1 }

@@ -16,16 +16,20 @@ const model = app.model({
     surveyForm?: SurveyPaper
     /** The person has answered it already: what is shown are the answers. */
     isAnswered?: boolean
+    /** A `SurveyStatus`, where it is known. */
+    status?: number
   },
   effects: {
     async getSurveyForm({ data }: { data: Id }, fx) {
-      const [paper, answer] = await Promise.all([
+      // Who can't be told so finds out in the end.
+      const unknown = () => undefined
+      const [paper, answer, status] = await Promise.all([
         surveyService.getSurveyDetail(data),
-        // Who can't be told so finds out in the end.
-        isAuth() ? surveyService.getOwnAnswer(data).catch(() => undefined) : undefined,
+        isAuth() ? surveyService.getOwnAnswer(data).catch(unknown) : undefined,
+        surveyService.getStatus(data).catch(unknown),
       ])
       const answered = answer === undefined ? undefined : await surveyAnswerService.get(answer)
-      fx.input({ surveyForm: answered ?? paper ?? {}, isAnswered: answered !== undefined })
+      fx.input({ surveyForm: answered ?? paper ?? {}, isAnswered: answered !== undefined, status })
     },
 
     /** Puts a question back with its new answers. */
