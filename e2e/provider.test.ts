@@ -86,6 +86,9 @@ test('an enrolled institution keeps its contact data up to date', async () => {
   await tap(page, '服务入驻')
   await see(page, '我的机构')
   await page.getByLabel('修改联系信息').tap()
+  await page.getByLabel('联系人').waitFor()
+  // The phone has ended the app meanwhile.
+  await page.reload()
   await page.getByLabel('联系人').fill('')
   await button(page, '保存').tap()
   await hear(page, '联系人不能为空')

@@ -1,32 +1,18 @@
 import { List } from 'antd-mobile'
 import { FootBar } from '@/components/bar/FootBar'
 import { isValid } from '@/components/form/isValid'
-import { Button, composeControl, InputRow, template, toast, Validators, ViewComponent } from '@/corekit'
+import { Button, composeControl, InputRow, NoData, template, toast, Validators, ViewComponent } from '@/corekit'
 import './marketEdit.model'
-import '@/workorder/apply/applyDetail.model'
 
 const { required, cellphone, email } = Validators
 
-/** Keeps the contact data of the institution up to date whose enrolment lies beneath. Any other id does nothing. */
-class MarketEditPage extends ViewComponent.Base<'marketEdit', 'applyDetail'> {
+/** Keeps the contact data of the person's own institution up to date. */
+class MarketEditPage extends ViewComponent.Base<'marketEdit'> {
   override headerContent = '联系信息'
   override needsSignIn = true
-  private isAsked = false
 
   override componentDidMount() {
-    this.load()
-  }
-
-  /** The enrolment beneath may still be on its way. */
-  override componentDidUpdate() {
-    this.load()
-  }
-
-  private load() {
-    const id = this.props.applyDetail.detail?.Organization.ID
-    if (this.isAsked || !id || id !== Number(this.props.match.params.marketID)) return
-    this.isAsked = true
-    this.dispatch({ type: 'getMarketDetail', data: id })
+    this.dispatch({ type: 'getMarketDetail', data: this.props.match.params.marketID ?? '' })
   }
 
   private save() {
@@ -41,6 +27,7 @@ class MarketEditPage extends ViewComponent.Base<'marketEdit', 'applyDetail'> {
   }
 
   override renderBody() {
+    if (this.props.state.isOwn === false) return <NoData text="您还没有通过审核的服务机构" />
     return (
       // What is typed before the row has come would be lost.
       <div inert={!this.props.state.Organization}>
@@ -56,6 +43,7 @@ class MarketEditPage extends ViewComponent.Base<'marketEdit', 'applyDetail'> {
   }
 
   override renderFooter() {
+    if (this.props.state.isOwn === false) return null
     return (
       <FootBar>
         <Button
@@ -72,4 +60,4 @@ class MarketEditPage extends ViewComponent.Base<'marketEdit', 'applyDetail'> {
   }
 }
 
-export default template(MarketEditPage, 'marketEdit', 'applyDetail')
+export default template(MarketEditPage, 'marketEdit')

@@ -21,6 +21,7 @@ import './enrolment.css'
 import { InstitutionView } from './InstitutionView'
 
 const COMPLETED: number = ApplyStatus.Completed
+const CANCELLED: number = ApplyStatus.Cancel
 const RETURNED = '已退回'
 const QUALIFICATION = 3
 const LICENCE = 2
@@ -145,16 +146,14 @@ const moment = (time: string | undefined) =>
 
 function EnrolmentSteps({ detail: { Order, StateVM } }: { detail: WorkOrderDetail }) {
   const { CurNode, FinishTime } = StateVM?.State ?? {}
-  const isReturned = CurNode === RETURNED
+  /** Where it has stopped. */
+  const end = Order.Status === CANCELLED ? '已取消' : CurNode === RETURNED && RETURNED
   const isDone = CurNode === DONE
   return (
     <section className="card enrolment-steps">
       <Steps current={Order.Status === COMPLETED ? 2 : 1}>
         <Steps.Step title="提交申请" description={moment(Order.InputTime)} />
-        <Steps.Step
-          title={isReturned ? RETURNED : '审批处理'}
-          description={(isReturned || isDone) && moment(FinishTime)}
-        />
+        <Steps.Step title={end || '审批处理'} description={(end || isDone) && moment(FinishTime)} />
         <Steps.Step title="成功入驻" description={isDone && moment(FinishTime)} />
       </Steps>
     </section>
