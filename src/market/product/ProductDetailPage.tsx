@@ -11,6 +11,7 @@ import {
   ListPlaceholder,
   NoData,
   pageAddress,
+  Pending,
   resolveRequestParams,
   Row,
   setEventWithLabel,
@@ -104,7 +105,11 @@ class ProductDetailPage extends ViewComponent.Base<'productDetail'> {
             onChange={index => index === 1 && setEventWithLabel(TrackingEvents.productView)}
             tabs={[
               { title: '产品详情', content: <Introduction html={Summary} /> },
-              { title: '机构信息', content: <Introduction html={marketDetail?.Organization?.Summary} /> },
+              {
+                title: '机构信息',
+                content:
+                  marketDetail === undefined ? <Pending /> : <Introduction html={marketDetail?.Organization.Summary} />,
+              },
             ]}
           />
         </section>

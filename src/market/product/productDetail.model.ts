@@ -10,11 +10,11 @@ interface ProductDetailState {
   detail?: ServiceProduct | null
   /** Stored paths. */
   pictures?: string[]
-  /** The institution that offers it. */
-  marketDetail?: Institution
+  /** The institution that offers it; null when there is none. */
+  marketDetail?: Institution | null
 }
 
-/** Without its pictures or its institution a product can still be read about and applied for. */
+/** Without its pictures a product can still be read about and applied for. */
 const silently = () => undefined
 
 const model = app.model({
@@ -28,14 +28,15 @@ const model = app.model({
     async getProductDetail({ ID }: { ID: Id }, fx) {
       const detail = await readIfThere(serviceProductService.getProductsID(ID))
       fx.input({ detail })
-      if (detail?.InstitutionID) fx.put({ type: 'getMarketDetail', data: detail.InstitutionID, fail: silently })
+      if (detail?.InstitutionID) fx.put({ type: 'getMarketDetail', data: detail.InstitutionID })
+      else fx.input({ marketDetail: null })
     },
     async getPictures({ ID }: { ID: Id }, fx) {
       const product = { BindTableName: 'KXServiceProduct', BindTableID: ID }
       fx.input({ pictures: (await filePictureService.getPictureUrls(product)) || [] })
     },
     async getMarketDetail({ data: id }: { data: Id }, fx) {
-      fx.input({ marketDetail: await institutionService.get(id) })
+      fx.input({ marketDetail: await readIfThere(institutionService.get(id)) })
     },
 
     async setInquiries({ institutionID: productID }: { institutionID: Id }) {

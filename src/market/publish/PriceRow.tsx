@@ -1,7 +1,7 @@
 import { List } from 'antd-mobile'
 import { useState } from 'react'
 import { ChoiceDrawer, ResetConfirmBar } from '@/components/form'
-import { ChoiceTag, InputRow, RadioRow, Row, toast } from '@/corekit'
+import { ChoiceTag, InputRow, Pending, RadioRow, Row, toast } from '@/corekit'
 import type { Tag } from '@/services/tag'
 import { chargeModeTags, priceText } from '../price'
 import './price-row.css'
@@ -26,7 +26,7 @@ const textOf = ({ chosenChargeMode, MinPrice, MaxPrice, chosenUnit }: PriceChoic
   priceText({ ChargeMode: chosenChargeMode?.ID, MinPrice, MaxPrice, PriceUnit: chosenUnit?.TagName }, 'form')
 
 /** What a product costs. Its drawer stays open until the prices hold; the back key leaves it with the old ones. */
-export function PriceRow({ value, units = [], onOpen, onChange }: PriceRowProps) {
+export function PriceRow({ value, units, onOpen, onChange }: PriceRowProps) {
   const [draft, setDraft] = useState<PriceChoice>()
   const change = (choice: PriceChoice) => setDraft({ ...draft, ...choice })
   const confirm = () => {
@@ -85,20 +85,24 @@ export function PriceRow({ value, units = [], onOpen, onChange }: PriceRowProps)
               </div>
             </List>
             <List header="单位">
-              <div className="price-units">
-                {units.map(unit => {
-                  const isChosen = unit.ID === draft.chosenUnit?.ID
-                  return (
-                    <ChoiceTag
-                      key={unit.ID}
-                      chosen={isChosen}
-                      onTap={() => change({ chosenUnit: isChosen ? undefined : unit })}
-                    >
-                      {unit.TagName}
-                    </ChoiceTag>
-                  )
-                })}
-              </div>
+              {units ? (
+                <div className="price-units">
+                  {units.map(unit => {
+                    const isChosen = unit.ID === draft.chosenUnit?.ID
+                    return (
+                      <ChoiceTag
+                        key={unit.ID}
+                        chosen={isChosen}
+                        onTap={() => change({ chosenUnit: isChosen ? undefined : unit })}
+                      >
+                        {unit.TagName}
+                      </ChoiceTag>
+                    )
+                  })}
+                </div>
+              ) : (
+                <Pending rows={1} />
+              )}
             </List>
           </>
         )}

@@ -60,8 +60,9 @@ class ProductAddPage extends RequestFormPage<'productAdd'> {
 
   /** Only the types that the institution itself has. */
   private get catalogues() {
-    const own = splitNames(this.props.state.institution?.Organization.ServiceCatalogueNames)
-    return own.flatMap(name => this.props.state.catalogues?.filter(({ TagName }) => TagName === name) ?? [])
+    const { institution, catalogues } = this.props.state
+    const own = splitNames(institution?.Organization.ServiceCatalogueNames)
+    return catalogues && own.flatMap(name => catalogues.filter(({ TagName }) => TagName === name))
   }
 
   override renderBody() {
