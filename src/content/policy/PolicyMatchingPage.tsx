@@ -1,4 +1,5 @@
 import { List } from 'antd-mobile'
+import type { MouseEvent } from 'react'
 import { BarButton } from '@/components/bar/BarButton'
 import { FootBar } from '@/components/bar/FootBar'
 import { TrackingEvents } from '@/components/tracking'
@@ -26,7 +27,7 @@ class PolicyMatchingPage extends ViewComponent.Base<'policymatching'> {
   override headerContent = '政策匹配'
   override state = { isSecondStep: false }
   private area: HTMLElement | null = null
-  /** When the second step came. */
+  /** When the tap came that led to the second step. */
   private wentOnAt = -Infinity
 
   override componentDidMount() {
@@ -47,9 +48,9 @@ class PolicyMatchingPage extends ViewComponent.Base<'policymatching'> {
     return ApplyTags !== undefined && (isAnonymous() || (GetTagApplyInfos !== undefined && selectedType !== undefined))
   }
 
-  confirm() {
+  confirm({ timeStamp }: MouseEvent) {
     // Nobody has seen the tags yet: the second of two taps on the button before.
-    if (performance.now() - this.wentOnAt < SECOND_TAP) return undefined
+    if (timeStamp - this.wentOnAt < SECOND_TAP) return undefined
     if (isAnonymous()) return this.goTo('login')
     setEventWithLabel(TrackingEvents.policyMatchConfirm)
     const { ApplyTags = [], GetTagApplyInfos = [] } = this.props.state
@@ -65,8 +66,8 @@ class PolicyMatchingPage extends ViewComponent.Base<'policymatching'> {
     this.input({ GetTagApplyInfos })
   }
 
-  private goOn() {
-    this.wentOnAt = performance.now()
+  private goOn({ timeStamp }: MouseEvent) {
+    this.wentOnAt = timeStamp
     this.setState({ isSecondStep: true }, () => this.area?.scrollTo(0, 0))
   }
 
@@ -142,11 +143,11 @@ class PolicyMatchingPage extends ViewComponent.Base<'policymatching'> {
     return (
       <FootBar>
         {this.state.isSecondStep ? (
-          <Button block color="primary" size="large" onClick={() => this.confirm()}>
+          <Button block color="primary" size="large" onClick={event => this.confirm(event)}>
             确认匹配
           </Button>
         ) : (
-          <Button block color="primary" size="large" onClick={() => this.goOn()}>
+          <Button block color="primary" size="large" onClick={event => this.goOn(event)}>
             下一步
           </Button>
         )}

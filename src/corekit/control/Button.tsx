@@ -1,11 +1,11 @@
 import { Button as KitButton, type ButtonProps as KitButtonProps } from 'antd-mobile'
-import { useEffect, useRef, useState, type ReactNode } from 'react'
+import { useEffect, useRef, useState, type MouseEvent, type ReactNode } from 'react'
 import { SECOND_TAP } from '../overlay/secondTap'
 import { press, waitAtButton } from '../waiting'
 
 export interface ButtonProps extends Omit<KitButtonProps, 'onClick' | 'loading' | 'loadingText'> {
   /** While what it returns is under way, the button is inert. */
-  onClick?: () => unknown
+  onClick?: (event: MouseEvent) => unknown
   /** Shown meanwhile ("登录中..."). */
   busyText?: ReactNode
   loading?: boolean
@@ -21,9 +21,9 @@ export function Button({ onClick, busyText, loading = false, ...props }: ButtonP
   // A second tap may come before the disabled button is drawn.
   const isTaken = useRef(false)
 
-  const tap = () => {
+  const tap = (event: MouseEvent) => {
     if (isTaken.current) return
-    const work = onClick && press(onClick)
+    const work = onClick && press(() => onClick(event))
     if (!isThenable(work)) return
     isTaken.current = true
     setBusy(true)
