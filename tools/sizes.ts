@@ -13,7 +13,8 @@ const LIMIT = 115_000
 export function sizes(): Plugin {
   return {
     name: 'sizes',
-    apply: 'build',
+    // Other pages than the app's own, such as samples, may weigh what they like.
+    apply: ({ build }, { command }) => command === 'build' && !build?.rolldownOptions?.input,
     writeBundle(_options, bundle) {
       const size = (name: string) => {
         const file = bundle[name]
