@@ -1,6 +1,6 @@
 import { List } from 'antd-mobile'
 import { FootBar } from '@/components/bar/FootBar'
-import { Button, isAuth, ListPlaceholder, PlainText, Row, template, toast, ViewComponent } from '@/corekit'
+import { Button, isAuth, ListPlaceholder, NoData, PlainText, Row, template, toast, ViewComponent } from '@/corekit'
 import './jobdetail.model'
 import { JobHead } from './JobHead'
 
@@ -31,7 +31,7 @@ class JobDetailPage extends ViewComponent.Base<'jobdetail', never, Options> {
 
   override renderBody() {
     const { jobData } = this.props.state
-    if (!jobData) return <ListPlaceholder rows={3} />
+    if (!jobData) return jobData === null ? <NoData text="该岗位不存在或已下架" /> : <ListPlaceholder rows={3} />
     const { RecruitNumber, ContactName, ContactNumber, Address, Position } = jobData
     return (
       <>

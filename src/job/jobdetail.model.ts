@@ -1,3 +1,4 @@
+import { readIfThere } from '@/components/readIfThere'
 import { app, type Id } from '@/corekit'
 import { jobApplyService, jobService, type Job } from '@/services/job'
 import { resumeService } from '@/services/resume'
@@ -5,10 +6,11 @@ import { resumeService } from '@/services/resume'
 /** One vacancy. */
 const model = app.model({
   namespace: 'jobdetail',
-  state: {} as { jobData?: Job },
+  /** Null when there is no such vacancy any more. */
+  state: {} as { jobData?: Job | null },
   effects: {
     async getJobDetailAction({ id }: { id: Id }, fx) {
-      fx.input({ jobData: await jobService.get(id) })
+      fx.input({ jobData: await readIfThere(jobService.get(id)) })
     },
 
     /** Sends the résumé as it stands at the server; `callback` hears whether there is one. */

@@ -1,6 +1,6 @@
 import { SubmitBar } from '@/components/form'
 import { TrackingEvents } from '@/components/tracking'
-import { ListPlaceholder, NoticeBar, setEventWithLabel, template, toast, ViewComponent } from '@/corekit'
+import { ListPlaceholder, NoData, NoticeBar, setEventWithLabel, template, toast, ViewComponent } from '@/corekit'
 import { SurveyStatus, SurveyUserStatus, type SurveyOption, type SurveyQuestion } from '@/services/survey'
 import { choose, complete, findFault, tick, write } from './answers'
 import { SurveyFields } from './SurveyFields'
@@ -68,7 +68,7 @@ class SurveyFormPage extends ViewComponent.Base<'surveyForm'> {
   override renderBody() {
     const { surveyForm: paper, isAnswered } = this.props.state
     const { closed } = this
-    if (!paper) return <ListPlaceholder />
+    if (!paper) return paper === null ? <NoData text="该问卷不存在或已被删除" /> : <ListPlaceholder />
     return (
       <>
         {closed && <NoticeBar>{closed}</NoticeBar>}
@@ -78,9 +78,10 @@ class SurveyFormPage extends ViewComponent.Base<'surveyForm'> {
   }
 
   override renderFooter() {
+    const { isAnswered, surveyForm } = this.props.state
+    if (isAnswered || surveyForm === null || this.closed) return null
     const { status, userStatus } = this.props.match.params
     const isOpen = Number(status) === SurveyStatus.isGoing && userStatus === SurveyUserStatus.noAnsware
-    if (this.props.state.isAnswered || this.closed) return null
     return (isOpen || this.isForVisitors) && <SubmitBar submit={() => this.submit()} />
   }
 }

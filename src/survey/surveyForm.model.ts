@@ -1,3 +1,4 @@
+import { readIfThere } from '@/components/readIfThere'
 import '@/session/user.model'
 import { app, isAuth, type Id } from '@/corekit'
 import { surveyAnswerService, surveyService, type SurveyPaper, type SurveyQuestion } from '@/services/survey'
@@ -13,7 +14,8 @@ interface Submission {
 const model = app.model({
   namespace: 'surveyForm',
   state: {} as {
-    surveyForm?: SurveyPaper
+    /** Null when there is no such questionnaire any more. */
+    surveyForm?: SurveyPaper | null
     /** The person has answered it already: what is shown are the answers. */
     isAnswered?: boolean
     /** A `SurveyStatus`, where it is known. */
@@ -24,12 +26,12 @@ const model = app.model({
       // Who can't be told so finds out in the end.
       const unknown = () => undefined
       const [paper, answer, status] = await Promise.all([
-        surveyService.getSurveyDetail(data),
+        readIfThere(surveyService.getSurveyDetail(data)),
         isAuth() ? surveyService.getOwnAnswer(data).catch(unknown) : undefined,
         surveyService.getStatus(data).catch(unknown),
       ])
       const answered = answer === undefined ? undefined : await surveyAnswerService.get(answer)
-      fx.input({ surveyForm: answered ?? paper ?? {}, isAnswered: answered !== undefined, status })
+      fx.input({ surveyForm: answered ?? paper, isAnswered: answered !== undefined, status })
     },
 
     /** Puts a question back with its new answers. */

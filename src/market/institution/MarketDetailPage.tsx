@@ -60,7 +60,7 @@ class MarketDetailPage extends ViewComponent.Base<'marketDetail'> {
   }
 
   protected override hasContent() {
-    return this.organization !== undefined
+    return this.props.state.detail !== undefined
   }
 
   private shareContent({ OrganizationName, Summary }: Organization) {
@@ -97,7 +97,7 @@ class MarketDetailPage extends ViewComponent.Base<'marketDetail'> {
 
   override renderBody() {
     const { organization } = this
-    if (!organization) return <ListPlaceholder />
+    if (!organization) return this.hasContent() ? <NoData text="该机构不存在或已被删除" /> : <ListPlaceholder />
     return (
       <>
         <MessengerMenus {...this.shareContent(organization)} />
@@ -149,6 +149,7 @@ class MarketDetailPage extends ViewComponent.Base<'marketDetail'> {
 
   override renderFooter() {
     const { organization } = this
+    if (!organization && this.hasContent()) return null
     return this.renderEmbeddedView(DetailFootPage, {
       table: 'KXInstitution',
       id: this.id,

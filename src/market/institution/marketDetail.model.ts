@@ -1,3 +1,4 @@
+import { readIfThere } from '@/components/readIfThere'
 import { app, type Id } from '@/corekit'
 import { filePictureService, type AttachRecord } from '@/services/file'
 import { institutionService, type Institution } from '@/services/institution'
@@ -5,7 +6,8 @@ import { serviceProductService, type ServiceProduct } from '@/services/servicePr
 import { countConsultation } from '../consult'
 
 interface MarketDetailState {
-  detail?: Institution
+  /** Null when there is no such institution any more. */
+  detail?: Institution | null
   /** What it is qualified for. */
   pictureData?: AttachRecord[]
   prodcts?: ServiceProduct[]
@@ -27,7 +29,7 @@ const model = app.model({
       fx.put({ type: 'getProducts', institutionID: id })
     },
     async getMarketDetail({ data: id }: { data: Id }, fx) {
-      fx.input({ detail: await institutionService.get(id) })
+      fx.input({ detail: await readIfThere(institutionService.get(id)) })
     },
     async getPictures({ data }: { data: { BindTableName: string; BindTableID: Id; customType: number } }, fx) {
       fx.input({ pictureData: (await filePictureService.getAll(data)) || [] })
