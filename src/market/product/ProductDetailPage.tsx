@@ -108,7 +108,11 @@ class ProductDetailPage extends ViewComponent.Base<'productDetail'> {
               {
                 title: '机构信息',
                 content:
-                  marketDetail === undefined ? <Pending /> : <Introduction html={marketDetail?.Organization.Summary} />,
+                  marketDetail === undefined ? (
+                    <Pending />
+                  ) : (
+                    <Introduction html={marketDetail?.Organization?.Summary} />
+                  ),
               },
             ]}
           />
