@@ -7,7 +7,7 @@ export const routes: RouteBuilder = ({ match }) => (
   <Route path={match.path} component={ServiceHallPage}>
     {match => (
       <>
-        {entryRoutes(match)}
+        {entryRoutes(match, { discounts: false })}
         {formPreviewRoutes(match)}
       </>
     )}
