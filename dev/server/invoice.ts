@@ -9,7 +9,7 @@ import { newID } from './seed/session'
 
 const TITLE = 'KXResource'
 const ORDER = 'KXResourceOrder'
-const STATES: Record<number, string> = { 0: '预登记', 1: '待开票' }
+const STATES: Record<number, string> = { 0: '预登记', 1: '待开票', [-1]: '已取消' }
 
 /** An invoice is made out to a copy of its title, so that later changes don't reach it. */
 export function registerInvoice(store: Store, order: StoredOrder, titleID: number) {
@@ -27,11 +27,17 @@ export function registerInvoice(store: Store, order: StoredOrder, titleID: numbe
   })
 }
 
+const moveInvoice =
+  (statusID: number) =>
+  ({ invoices }: Store, order: StoredOrder) => {
+    const isOfOrder = ({ BindTableName, BindTableID }: StoredInvoice) =>
+      BindTableName === ORDER && BindTableID === order.ID
+    Object.assign(invoices.find(isOfOrder) ?? {}, state(statusID))
+  }
+
 /** Paid orders wait for their invoice. */
-export function awaitInvoice({ invoices }: Store, order: StoredOrder) {
-  const invoice = invoices.find(({ BindTableName, BindTableID }) => BindTableName === ORDER && BindTableID === order.ID)
-  if (invoice) Object.assign(invoice, state(1))
-}
+export const awaitInvoice = moveInvoice(1)
+export const cancelInvoice = moveInvoice(-1)
 
 const state = (InvoiceStatusID: number) => ({ InvoiceStatusID, InvoiceStatus: STATES[InvoiceStatusID] })
 

@@ -1,12 +1,11 @@
 import type { OrderOperation } from '../../src/services/resource'
 import { paged } from './core/paged'
 import { type Context, fail, get, post, requireUser } from './core/route'
-import { returnDiscounts } from './discounts'
 import { STATUS } from './orderStatus'
 import type { Store } from './seed'
 import type { StoredTopic } from './seed/records'
 import type { StoredOrder } from './seed/records'
-import { logStep, settleOrders } from './slots'
+import { cancelOrder, logStep, settleOrders } from './slots'
 
 const AFTER_SALE = [STATUS.unused, STATUS.refunding, STATUS.refunded, STATUS.refused]
 const EVALUATED = 1
@@ -51,8 +50,8 @@ const findOwn = (ctx: Context<unknown>, id: unknown) =>
 function move(ctx: Context<unknown>, id: unknown, from: number[], to: number, Operate: string) {
   const order = findOwn(ctx, id)
   if (!from.includes(order.OrderStatus)) fail(409, '订单状态已变更，请刷新后重试')
-  order.OrderStatus = to
-  if (to === STATUS.cancelled) returnDiscounts(ctx.store, order)
+  if (to === STATUS.cancelled) cancelOrder(ctx.store, order)
+  else order.OrderStatus = to
   logStep(ctx.store, order, Operate)
   return true
 }

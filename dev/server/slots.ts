@@ -1,5 +1,6 @@
 import type { ResourceSlot } from '../../src/services/resource'
 import { returnDiscounts } from './discounts'
+import { cancelInvoice } from './invoice'
 import { STATUS } from './orderStatus'
 import type { Store } from './seed'
 import { DAY, minutesOf, now } from './seed/dates'
@@ -34,6 +35,12 @@ export function logStep({ orderLogs }: Store, { ID }: StoredOrder, Operate: stri
   orderLogs.unshift({ orderID: ID, Operate, InputTime: now() })
 }
 
+export function cancelOrder(store: Store, order: StoredOrder) {
+  order.OrderStatus = STATUS.cancelled
+  returnDiscounts(store, order)
+  cancelInvoice(store, order)
+}
+
 /**
  * What time alone does. Nobody has paid: the half hours are free again, though not within the minute in which a payment
  * may still be under way. The booked time is over: the person can say how it was.
@@ -41,8 +48,7 @@ export function logStep({ orderLogs }: Store, { ID }: StoredOrder, Operate: stri
 export function settleOrders(store: Store) {
   for (const order of store.orders) {
     if (order.OrderStatus === STATUS.unpaid && secondsSince(order) > TIME_TO_PAY + 60) {
-      order.OrderStatus = STATUS.cancelled
-      returnDiscounts(store, order)
+      cancelOrder(store, order)
       logStep(store, order, '超时未支付，订单已自动取消。')
     } else if (order.OrderStatus === STATUS.unused && order.EndDate < now()) {
       Object.assign(order, { OrderStatus: STATUS.complete, CommentStatus: 2 })
