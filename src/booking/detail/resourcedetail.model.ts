@@ -1,3 +1,4 @@
+import '@/session/park.model'
 import { ResourceType } from '@/components/resource/kinds'
 import { app, type Fx, type Id, type PagedResult } from '@/corekit'
 import { couponService, type Coupon } from '@/services/coupon'
@@ -40,18 +41,25 @@ const silently = () => undefined
 type Tools = Fx<ResourceDetailState, keyof typeof effects>
 
 const effects = {
-  initPage({ data }: { data: OpenedResource }, fx: Tools) {
+  async initPage({ data }: { data: OpenedResource }, fx: Tools) {
     const { detailid, roomid, params, discounts } = data
-    fx.put({ type: 'getResourceDetailAction', id: detailid, params })
+    const detail = fx.put({ type: 'getResourceDetailAction', id: detailid, params })
     if (PRICED.includes(Number(params.ResourceType))) {
       fx.put({ type: 'getResourceRoomDetailAction', data: detailid, fail: silently })
     }
     fx.put({ type: 'getPictureAction', data: roomid, fail: silently })
+    await detail
     if (discounts) fx.put({ type: 'couponGetPage', sceneCode: couponScene(params.ResourceType), fail: silently })
   },
   async getResourceDetailAction({ id, params }: { id: Id; params: ResourceStatusQuery }, fx: Tools) {
     const answer = await resourceResourceService.getResourceDetail(id, params)
-    fx.input({ detail: (answer?.Items || [])[0] ?? null })
+    const detail = (answer?.Items || [])[0] ?? null
+    const { ParkID: ID, ParkName = '' } = detail ?? {}
+    // It is booked as a member of its own park, and the order is found there.
+    if (ID && Number(ID) !== Number(currentPark().ParkID)) {
+      fx.put({ type: 'park/enter', park: { ID: Number(ID), ParkName } })
+    }
+    fx.input({ detail })
   },
   async getResourceRoomDetailAction({ data }: { data: Id }, fx: Tools) {
     const { TimePrice } = await resourceRoomIndexService.getMeetingRoomByResource(data)
