@@ -17,12 +17,9 @@ export abstract class ResourceListPage extends ListComponent.Base<'room' | 'posi
   override NoDataText = '没有符合条件的空间，换个条件试试'
 
   protected abstract window: BookingWindow
-  /** The address of an order form above the list: what was free may be taken after it. */
-  protected abstract readonly formPath: RegExp
   /** The search text that the list was opened with. */
   protected addressKey = this.getSearchParam('key')
   private scrollArea: HTMLElement | null = null
-  private isOutdated = false
 
   protected abstract query(pageIndex: number): ResourceQuery
   protected abstract renderWindow(): ReactNode
@@ -33,13 +30,9 @@ export abstract class ResourceListPage extends ListComponent.Base<'room' | 'posi
     this.dispatch({ type: 'initPage', parkID: this.parkID })
   }
 
-  override componentDidUpdate() {
-    if (this.formPath.test(this.props.location.pathname)) this.isOutdated = true
-  }
-
-  override onReturn() {
-    if (this.isOutdated) this.reload()
-    this.isOutdated = false
+  /** What was free may be taken, by this person for instance. */
+  override refresh() {
+    this.reload()
   }
 
   override componentWillUnmount() {

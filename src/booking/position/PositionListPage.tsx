@@ -12,7 +12,6 @@ import './position.model'
 /** Work stations or advertising spaces of the park, and how many of each are free in the wanted days. */
 class PositionListPage extends ResourceListPage {
   protected override window = today()
-  protected override readonly formPath = /\/order(\/|$)/
 
   protected override query(pageIndex: number) {
     const { resourceType, parkID, addressKey, window } = this

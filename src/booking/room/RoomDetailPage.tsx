@@ -14,8 +14,8 @@ class RoomDetailPage extends ResourceDetailPage {
 
   protected override factsOf({ ChargingArea, MaxCapacity }: Resource): [string, string][] {
     return [
-      ['占地面积', `${ChargingArea}㎡`],
-      ['容纳人数', `${MaxCapacity}人`],
+      ...(ChargingArea ? [['占地面积', `${ChargingArea}㎡`] as [string, string]] : []),
+      ...(MaxCapacity ? [['容纳人数', `${MaxCapacity}人`] as [string, string]] : []),
     ]
   }
 }

@@ -7,9 +7,7 @@ import './room-facts.css'
 export const RoomHead = ({ room }: { room: NonNullable<MeetingRoomDetail['MeetingRoom']> }) => (
   <div className="room-head">
     <h2 className="detail-title">{room.RoomName}</h2>
-    <p>
-      可容纳{room.MaxCapacity}人 ｜ {room.Address}
-    </p>
+    <p>{[room.MaxCapacity && `可容纳${room.MaxCapacity}人`, room.Address].filter(Boolean).join(' ｜ ')}</p>
   </div>
 )
 

@@ -5,6 +5,7 @@ import { filterSection } from '../list/ResourceFilterDrawer'
 import { ResourceListPage } from '../list/ResourceListPage'
 import { WindowBar } from '../list/WindowBar'
 import { chargeOptions, roomQuery } from '../rules/roomQuery'
+import { sizeText } from '../rules/sizeText'
 import './room.model'
 import { chooseEnd, chooseStart, defaultWindow, startEntries } from '../rules/window'
 
@@ -13,7 +14,6 @@ class RoomListPage extends ResourceListPage {
   private readonly opened = new Date()
   private readonly starts = startEntries(this.opened)
   protected override window = defaultWindow(this.opened)
-  protected override readonly formPath = /\/details$/
 
   protected override query(pageIndex: number) {
     const { resourceType, parkID, addressKey, window } = this
@@ -63,7 +63,7 @@ class RoomListPage extends ResourceListPage {
     return (
       <ResourceCard
         resource={room}
-        facts={`${room.ChargingArea}㎡ | 可容纳${room.MaxCapacity}人`}
+        facts={sizeText(room.ChargingArea, room.MaxCapacity)}
         onOpen={() => this.open(room)}
         onBook={() => this.book(room)}
       />

@@ -21,6 +21,7 @@ import {
 } from '@/corekit'
 import type { SpaceProject, SpaceRoom } from '@/services/resource'
 import '../booking.css'
+import { sizeText } from '../rules/sizeText'
 import { FoldedText } from './FoldedText'
 import { projectPicture } from './projectPicture'
 import { shareContent, shareProject } from './shareProject'
@@ -186,11 +187,7 @@ class SpaceDetailPage extends ViewComponent.Base<'spacedetail'> {
         <ImageAuto path={room.FileUsageUrl || room.ImgUrls?.[0]} />
         <div>
           <CardName onOpen={() => this.openRoom(room)}>{room.RoomName}</CardName>
-          {isRoomType(room.RoomTypeID) && (
-            <p>
-              {room.EstimateArea ?? room.ActualArea}㎡ | 可容纳{room.MaxCapacity}人
-            </p>
-          )}
+          {isRoomType(room.RoomTypeID) && <p>{sizeText(room.EstimateArea ?? room.ActualArea, room.MaxCapacity)}</p>}
           {room.Address && (
             <p className="space-address">
               <Icon name="map-pin" />
