@@ -102,6 +102,7 @@ test('coupons and points stay while a number is corrected, and pay for what the 
 
   // The order is not paid yet, and holds all that its successor needs.
   await page.goBack()
+  await see(page, '可用5000积分，抵用50元（个人）')
   await tap(page, '积分优惠')
   await tap(page, '不使用积分优惠')
   await tap(page, '确定')

@@ -32,7 +32,8 @@ test('an order stays open until its money has come, and no result is left behind
   await openForm(page)
   await tap(page, '提交订单')
   await tap(page, '微信')
-  // On the phone's own sheet.
+  // The phone's own sheet offers both.
+  await see(page, '支付成功')
   await tap(page, '取消')
   await see(page, '支付失败')
   expect(await page.locator('.adm-toast-main').count()).toBe(0)
@@ -70,6 +71,10 @@ test('what has been ordered is paid from the form, not ordered once more; then a
   await tap(page, '取消')
   await see(page, '您的订单已提交成功，请尽快前往支付')
   await page.goBack()
+  // Nobody is in one's own way.
+  await page.goBack()
+  await button(page, '14:00 已选择').waitFor()
+  await tap(page, '下一步')
   await tap(page, '提交订单')
   // The phone never tells how this one ended.
   await tap(page, '微信')

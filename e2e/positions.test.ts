@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
-import { button, hash, hear, open, seeExactly as see, shown, tap, turn } from './steps'
+import { button, hash, hear, hold, open, see as seeInText, seeExactly as see, shown, tap, turn } from './steps'
 
 const app = useApp()
 
@@ -67,7 +67,12 @@ test('an order that was cancelled before its payment is booked again', async () 
   await see(page, '工位总数')
   await tap(page, '我要预订')
   await typeCount(page, '1')
+  const send = await hold(page, /Resource\/Order\/Order$/)
   await tap(page, '确认')
+  // Corrected while the order is under way: the next one has the place of the first as well.
+  await typeCount(page, '2')
+  send()
+  await seeInText(page, '支付金额￥322')
   await tap(page, '取消')
   await see(page, '您的订单已提交成功，请尽快前往支付')
 
@@ -90,7 +95,7 @@ test('an order that was cancelled before its payment is booked again', async () 
   await tap(page, '确认')
   await see(page, '请选择您的支付方式')
   const orders = await app.requests<{ Pcs: number }>('Resource/Order/Order')
-  expect(orders.map(({ body }) => body?.Pcs)).toEqual([1, 2])
+  expect(orders.map(({ body }) => body?.Pcs)).toEqual([1, 2, 2])
   await page.close()
 })
 

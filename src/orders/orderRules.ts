@@ -3,6 +3,7 @@ import type { Id } from '@/corekit'
 import { getDate } from '@/corekit/format'
 import type { OrderOperation, ResourceOrder } from '@/services/resource'
 import { OrderCommentStatus, ResourceOrderStatus as Status } from './orderStatus'
+import { isUnpaid } from './pay/paid'
 
 const MINUTE = 60 * 1000
 
@@ -38,7 +39,7 @@ export type OrderAction = 'close' | 'reorder' | 'evaluate' | 'cancel' | 'pay'
 export function orderActions(order: ResourceOrder, noResponCancelTime?: number): OrderAction[] {
   switch (order.OrderStatus) {
     case Status.UNPAID:
-      return ['close', 'pay']
+      return isUnpaid(order) ? ['close', 'pay'] : []
     case Status.CANCEL:
       return ['reorder']
     case Status.COMPLETE: {

@@ -3,7 +3,7 @@ import { FootBar } from '@/components/bar/FootBar'
 import { isPositionType } from '@/components/resource/kinds'
 import { Button, formatAmount, Popup, RadioRow, Row, template, ViewComponent, type Id } from '@/corekit'
 import { CouponChoosePage } from '@/orders/coupon/routes'
-import { isPaid } from '@/orders/pay/orderPayback.model'
+import { givingWay } from '@/orders/pay/orderPayback.model'
 import { couponScene } from '../couponScene'
 import { hasDeduction, IntegralType, type Deduction } from '../rules/deductions'
 import { discountsOf, type DiscountChoice } from './discounts'
@@ -58,7 +58,7 @@ class DiscountBlock extends ViewComponent.Base<never, never, DiscountBlockProps>
           close: () => this.setState({ isChoosingCoupons: false }),
           selected: couponSelect => onChange({ couponSelect }),
           selection: couponSelect,
-          held: placed && !isPaid(placed.ID) ? placed.coupons : undefined,
+          held: givingWay(placed)?.coupons,
           sceneCode: couponScene(kind),
           orderAmount: afterPoints,
           total,

@@ -1,15 +1,23 @@
 import { isPositionType } from '@/components/resource/kinds'
 import type { Fx, Id } from '@/corekit'
 import type { CouponSelection } from '@/orders/coupon/selection'
-import type { PlacedOrder } from '@/orders/pay/orderPayback.model'
+import { givingWay } from '@/orders/pay/orderPayback.model'
 import { loyaltyService, type UserLoyalty } from '@/services/loyalty'
-import type { ResourceConfig, ResourceOrderRequest } from '@/services/resource'
+import { resourceResourceService, type ResourceConfig, type ResourceOrderRequest } from '@/services/resource'
 import { ownMember } from '@/session/ownMember'
 import { currentPark } from '@/session/park'
-import { deductionsOf, IntegralType, POSITION_ROUNDINGS, ROOM_ROUNDINGS, settle } from '../rules/deductions'
+import { placedEffects, type Placed } from '../placed'
+import {
+  deductionsOf,
+  IntegralType,
+  POSITION_ROUNDINGS,
+  ROOM_ROUNDINGS,
+  settle,
+  withHeldPoints,
+} from '../rules/deductions'
 
 /** What an order form holds of coupons and points. Without the figures nothing is taken off. */
-export interface DiscountChoice {
+export interface DiscountChoice extends Placed {
   couponSelect?: CouponSelection | null
   /** Whose points pay a part. */
   selectDucType?: IntegralType
@@ -19,8 +27,6 @@ export interface DiscountChoice {
   resourceConfigure?: ResourceConfig
   /** The points couldn't be read. An order can be made without them, but nobody should pay more unknowingly. */
   lacksPoints?: boolean
-  /** The order that the form has made. */
-  placed?: PlacedOrder
 }
 
 /** What the chosen coupons and points take off an order of this price, and what is left to pay. */
@@ -57,11 +63,13 @@ type Tools = Fx<DiscountChoice, keyof typeof discountEffects>
 
 /** For the models of the order forms. */
 export const discountEffects = {
-  initDiscounts(_: object, fx: Tools) {
+  /** `ID` of the booked resource. */
+  initDiscounts({ ID }: { ID: Id }, fx: Tools) {
     fx.input({ lacksPoints: false })
     const fail = () => fx.input({ lacksPoints: true })
     fx.put({ type: 'loyalGetConfig', fail })
     fx.put({ type: 'getUserLoyal', fail })
+    fx.put({ type: 'getResourceConfig', ID, fail })
   },
   async loyalGetConfig(_: object, fx: Tools) {
     fx.input({ IntegralWorth: (await loyaltyService.getConfig())?.IntegralWorth })
@@ -70,6 +78,15 @@ export const discountEffects = {
   async getUserLoyal(_: object, fx: Tools) {
     const accountID = (await ownMember(fx))?.AccountID
     const parkID = currentPark().ParkID
-    if (accountID && parkID) fx.input({ userIntergral: await loyaltyService.getUserLoyalty({ accountID, parkID }) })
+    if (!accountID || !parkID) return
+    const { placed } = fx.state
+    const points = await loyaltyService.getUserLoyalty({ accountID, parkID })
+    // In this order: what is given back in between would be counted twice.
+    await placedEffects.readPlaced({}, fx)
+    const held = placed && givingWay(fx.state.placed)
+    fx.input({ userIntergral: withHeldPoints(points, held?.request) })
+  },
+  async getResourceConfig({ ID }: { ID: Id }, fx: Tools) {
+    fx.input({ resourceConfigure: await resourceResourceService.getResourceConfig(ID) })
   },
 }

@@ -14,15 +14,17 @@ import {
   ViewComponent,
   type StateOf,
 } from '@/corekit'
+import { givingWay, isOutdated, type PlacedOrder } from '@/orders/pay/orderPayback.model'
 import { InvoiceBlock, PayWaySheet } from '@/orders/routes'
-import type { Resource, ResourceOrder } from '@/services/resource'
+import type { Resource } from '@/services/resource'
+import { currentPark } from '@/session/park'
 import { BookerForm } from '../BookerForm'
 import { bookingEvents } from '../bookingEvents'
 import DiscountBlock from '../discounts/DiscountBlock'
 import { discountFields, discountsOf } from '../discounts/discounts'
 import { RemarkForm } from '../RemarkForm'
 import { firstEnd } from '../rules/dayWindow'
-import { checkPosition } from '../rules/positionOrder'
+import { checkPosition, countOf, positionOrder } from '../rules/positionOrder'
 import { hasCount, positionTotal, unitPrice } from '../rules/positionPrice'
 import '../booking.css'
 import './position-order.css'
@@ -40,19 +42,19 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
   override headerContent = () => `${resourceTypeName(this.kind)}预订`
   override needsSignIn = 'at once' as const
   override barShadow = 'theme-white' as const
-  /** The order that waits for its payment. */
-  override state: { order?: ResourceOrder } = {}
+  /** Whether the ways of paying for the order are shown. */
+  override state = { isPaying: false }
   /** Opened from an order, which lies beneath. */
   private readonly isReorder = this.getSearchParam('startDate') !== undefined
 
   override componentDidMount() {
     this.dispatch({ type: 'initPage', data: this.booked, dayPriceType: Number(this.props.match.params.dayPriceType) })
-    if (this.props.discounts) this.dispatch({ type: 'initDiscounts' })
+    this.refresh()
   }
 
   /** Points may have been spent, or turned out to be too few. */
   override refresh() {
-    if (this.props.discounts) this.dispatch({ type: 'initDiscounts' })
+    if (this.props.discounts) this.dispatch({ type: 'initDiscounts', ID: this.booked.detailid })
   }
 
   get kind() {
@@ -85,33 +87,48 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
     this.dispatch({ type: 'chooseDays', data: this.booked, startDate, endDate })
   }
 
-  submit() {
+  /** How many can be had in the chosen days, with those of the form's own order; absent while nobody knows. */
+  get freeItems() {
+    const { detail, resourceStatus, placed } = this.props.state
+    return resourceStatus && (detail?.FreeItems ?? 0) + countOf(resourceStatus, givingWay(placed)?.order)
+  }
+
+  /** What the form says at this moment, as the server takes it. */
+  get request() {
     const { state, discounts } = this.props
     const { count, kind, total } = this
-    const freeItems = state.resourceStatus && state.detail?.FreeItems
+    const { startDate = '', endDate = '', orderRemark: remark } = state
+    const resource = { resourceID: this.booked.detailid, parkID: currentPark().ParkID ?? null }
+    return {
+      ...positionOrder({ ...state, ...resource, startDate, endDate, count, remark }),
+      ...(discounts && discountFields(kind, total, state)),
+    }
+  }
+
+  submit(): unknown {
+    const { state } = this.props
+    const { count, freeItems, request } = this
     const wrong = checkPosition({ ...state, count, freeItems })
     if (wrong.length) return toast.fail(wrong.join(), 1)
     return this.dispatch({
       type: 'positionSubmitAction',
-      ...this.booked,
-      count,
-      discounts: discounts ? discountFields(kind, total, state) : {},
+      data: this.booked,
+      request,
       fail: errmsg => toast.fail(errmsg),
-      callback: order => {
-        if (order.ID !== state.placed?.ID) setEventWithLabel(bookingEvents(kind).submit)
-        this.showPayActionSheet(order)
+      callback: placed => {
+        if (this.isInFront && isOutdated(placed, this.request)) return this.submit()
+        if (placed.order.ID !== state.placed?.order.ID) setEventWithLabel(bookingEvents(this.kind).submit)
+        this.showPayActionSheet(placed)
       },
     })
   }
 
-  showPayActionSheet(order: ResourceOrder) {
+  showPayActionSheet({ order }: PlacedOrder) {
     if (!order.TotalAmount) {
       toast.success('您的订单已提交成功，请耐心等待后台审核~', 2, () => this.goBack(this.isReorder ? 2 : 1))
-      return
-    }
-    this.setState({ order })
+    } else if (this.isInFront) this.setState({ isPaying: true })
     // Who has left the form before the answer would only find fewer of them free.
-    if (!this.isInFront) toast.info('您的订单已提交成功，请尽快前往支付')
+    else toast.info('您的订单已提交成功，请尽快前往支付')
   }
 
   override renderBody() {
@@ -136,12 +153,13 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
             total: this.total,
             choice: state,
             onChange: change,
-            onRetry: () => this.dispatch({ type: 'initDiscounts' }),
+            onRetry: () => this.refresh(),
           })}
         <BookerForm booker={state} onChange={change} hint="（必填）" />
         {this.renderEmbeddedView(PayWaySheet, {
-          order: this.state.order,
-          close: () => this.setState({ order: undefined }),
+          order: this.state.isPaying ? state.placed?.order : undefined,
+          close: () => this.setState({ isPaying: false }),
+          refresh: () => this.dispatch({ type: 'readPlaced' }),
           opensSubmitted: true,
         })}
       </>
@@ -157,7 +175,7 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
           <InputRow
             label="预订个数"
             type="digits"
-            placeholder={`${FreeItems}个可被预订（必填）`}
+            placeholder={`${this.freeItems ?? FreeItems}个可被预订（必填）`}
             value={num}
             onChange={num => this.input({ num })}
           />

@@ -1,36 +1,31 @@
 import '@/session/user.model'
-import { app, formatDate, ServiceError, toast, type Id } from '@/corekit'
+import { app, formatDate, ServiceError, type Id } from '@/corekit'
 import type { InvoiceChoice } from '@/orders/invoice/invoiceChoice'
-import { heldOrder, type PlacedOrder } from '@/orders/pay/orderPayback.model'
+import { placeOrder, type PlacedOrder } from '@/orders/pay/orderPayback.model'
 import {
   resourceOrderService,
   resourceResourceService,
   type Resource,
-  type ResourceOrder,
   type ResourceOrderRequest,
   type ResourceStatus,
+  type ResourceStatusQuery,
 } from '@/services/resource'
-import { currentPark } from '@/session/park'
 import { bookerEffects } from '../booker'
 import { storedWindow } from '../bookingWindow'
 import { discountEffects, type DiscountChoice } from '../discounts/discounts'
+import { placedEffects } from '../placed'
 import { openingDays } from '../rules/dayWindow'
 import type { Booker } from '../rules/order'
-import { pickFreeItemIds, positionOrder } from '../rules/positionOrder'
+import { pickFreeItemIds } from '../rules/positionOrder'
 
-interface PositionOrderState extends Booker, InvoiceChoice, DiscountChoice {
+interface PositionOrderState extends Booker, InvoiceChoice, DiscountChoice, Partial<Days> {
   /** As it is for the chosen days; null when it can't be booked. */
   detail?: Resource | null
   /** The single items and which of them are free; absent until it has come for the chosen days. */
   resourceStatus?: ResourceStatus
-  /** The first and the last booked day, "yyyy-MM-dd". */
-  startDate?: string
-  endDate?: string
   /** As typed. */
   num?: string
   orderRemark?: string
-  /** The order that has been made of all this. */
-  placed?: PlacedOrder
 }
 
 interface BookedPosition {
@@ -38,14 +33,30 @@ interface BookedPosition {
   resourceType: Id
 }
 
-interface Submission extends BookedPosition {
-  count: number
-  /** What coupons and points take off. */
-  discounts: Partial<ResourceOrderRequest>
-  callback: (order: ResourceOrder) => void
+/** The first and the last booked day, "yyyy-MM-dd". */
+interface Days {
+  startDate: string
+  endDate: string
+}
+
+interface Submission {
+  data: BookedPosition
+  request: ResourceOrderRequest
+  /** The form stays busy until that ends as well. */
+  callback: (placed: PlacedOrder) => unknown
 }
 
 const silently = () => undefined
+
+const statusQuery = ({ detailid, resourceType }: BookedPosition, { startDate, endDate }: Days) => ({
+  ResourceType: resourceType,
+  ResourceIDs: [detailid],
+  StartDate: formatDate(startDate, 'yyyy/MM/dd 00:00:00'),
+  endDate: formatDate(endDate, 'yyyy/MM/dd 23:59:59'),
+})
+
+const readStatus = async (query: ResourceStatusQuery): Promise<ResourceStatus> =>
+  ((await resourceResourceService.getResourceStatus(query))?.Items || [])[0] ?? {}
 
 /** The booking of work stations and advertising spaces, from their days to the order. */
 const positionorder = app.model({
@@ -54,10 +65,10 @@ const positionorder = app.model({
   effects: {
     ...bookerEffects,
     ...discountEffects,
+    ...placedEffects,
     /** `dayPriceType` is what the address says. Some links say something else there, so the resource itself decides. */
     async initPage({ data, dayPriceType }: { data: BookedPosition; dayPriceType: number }, fx) {
       fx.put({ type: 'getCurrentMemberUserAction' })
-      fx.put({ type: 'getResourceConfig', ID: data.detailid, fail: silently })
       const days = openingDays(storedWindow(), dayPriceType)
       await fx.put({ type: 'chooseDays', data, ...days })
       const right = openingDays(storedWindow(), fx.state.detail?.DayPriceType)
@@ -66,55 +77,38 @@ const positionorder = app.model({
         await fx.put({ type: 'chooseDays', data, ...right })
       }
     },
-    async getResourceConfig({ ID }: { ID: Id }, fx) {
-      fx.input({ resourceConfigure: await resourceResourceService.getResourceConfig(ID) })
-    },
     /** What is free, and how much of it, is another thing for other days. */
-    async chooseDays({ data, startDate, endDate }: { data: BookedPosition; startDate: string; endDate: string }, fx) {
+    async chooseDays({ data, startDate, endDate }: { data: BookedPosition } & Days, fx) {
       fx.input({ startDate, endDate, resourceStatus: undefined })
-      const query = {
-        ResourceType: data.resourceType,
-        ResourceIDs: [data.detailid],
-        StartDate: formatDate(startDate, 'yyyy/MM/dd 00:00:00'),
-        endDate: formatDate(endDate, 'yyyy/MM/dd 23:59:59'),
-      }
-      const [detail, status] = await Promise.all([
+      const query = statusQuery(data, { startDate, endDate })
+      const [detail, resourceStatus] = await Promise.all([
         resourceResourceService.getResourceDetail(data.detailid, query),
-        resourceResourceService.getResourceStatus(query),
+        readStatus(query),
       ])
       // Other days may have been chosen meanwhile.
       if (fx.state.startDate !== startDate || fx.state.endDate !== endDate) return
       // Not to be had in these days, but maybe in others: the form stays.
       const taken = fx.state.detail ? { ...fx.state.detail, FreeItems: 0 } : null
-      fx.input({ detail: (detail?.Items || [])[0] ?? taken, resourceStatus: (status?.Items || [])[0] ?? {} })
+      fx.input({ detail: (detail?.Items || [])[0] ?? taken, resourceStatus })
     },
-    async positionSubmitAction({ detailid, resourceType, count, discounts, callback }: Submission, fx) {
-      const { startDate = '', endDate = '', placed, orderRemark: remark, ...typed } = fx.state
-      const parkID = currentPark().ParkID ?? null
-      const booking = { ...typed, remark, startDate, endDate, count, resourceID: detailid, parkID }
-      const request = { ...positionOrder(booking), ...discounts }
-      const held = placed && (await heldOrder(placed, request))
-      if (held) return callback(held)
-
-      if (placed || !fx.state.resourceStatus) {
-        await fx.put({ type: 'chooseDays', data: { detailid, resourceType }, startDate, endDate })
+    async positionSubmitAction({ data, request, callback }: Submission, fx) {
+      const { couponSelect: coupons, placed, resourceStatus, startDate = '', endDate = '' } = fx.state
+      const { Pcs = 0 } = request
+      const send = async () => {
+        const isKnown = !placed && resourceStatus
+        const status = isKnown ? resourceStatus : await readStatus(statusQuery(data, { startDate, endDate }))
+        const ItemIDs = pickFreeItemIds(Pcs, status)
+        if (!ItemIDs) throw new ServiceError(`可被预订的数目小于${Pcs}个`, { write: true })
+        return resourceOrderService.resourceOrder({ ...request, ItemIDs })
       }
-      const ItemIDs = pickFreeItemIds(count, fx.state.resourceStatus)
-      if (!ItemIDs) {
-        toast.fail(`可被预订的数目小于${count}个`, 1)
-        return
-      }
-      try {
-        const order = await resourceOrderService.resourceOrder({ ...request, ItemIDs })
-        fx.input({ placed: { ID: order.ID, request, coupons: fx.state.couponSelect } })
-        callback(order)
-      } catch (error) {
-        // Refused: somebody else may have taken them. People see what is left, and the next try takes others.
-        if (error instanceof ServiceError && error.status) {
-          fx.put({ type: 'chooseDays', data: { detailid, resourceType }, startDate, endDate, fail: silently })
-        }
+      const order = await placeOrder(placed, { request, coupons }, send).catch((error: unknown) => {
+        // Somebody else may have taken them: people see what is left, and the next try takes others.
+        const { startDate = '', endDate = '' } = fx.state
+        fx.put({ type: 'chooseDays', data, startDate, endDate, fail: silently })
         throw error
-      }
+      })
+      fx.input({ placed: order })
+      await callback(order)
     },
   },
 })

@@ -1,15 +1,17 @@
 import { PriceTable } from '@/components/priceTable/PriceTable'
 import { resourceTypeName } from '@/components/resource/kinds'
 import { Button, formatDate, setEventWithLabel, template, toast, ViewComponent, type StateOf } from '@/corekit'
+import { isOutdated, type PlacedOrder } from '@/orders/pay/orderPayback.model'
 import { InvoiceBlock, PayWaySheet } from '@/orders/routes'
-import type { ResourceOrder } from '@/services/resource'
+import { currentPark } from '@/session/park'
 import { BookerForm } from '../BookerForm'
 import { bookingEvents } from '../bookingEvents'
 import DiscountBlock from '../discounts/DiscountBlock'
 import { discountFields, discountsOf } from '../discounts/discounts'
 import { RemarkForm } from '../RemarkForm'
-import { checkBooker } from '../rules/order'
+import { checkBooker, roomOrder } from '../rules/order'
 import * as prices from '../rules/prices'
+import type { SlotRange } from '../rules/slots'
 import '../booking.css'
 import './room-order-form.css'
 import './roomorder.model'
@@ -28,12 +30,12 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder', never, RoomOrder
   static override readonly isFurtherStep = true
   override headerContent = () => `${resourceTypeName(this.kind)}预订`
   override needsSignIn = 'at once' as const
-  /** The order that waits for its payment. */
-  override state: { order?: ResourceOrder } = {}
+  /** Whether the ways of paying for the order are shown. */
+  override state = { isPaying: false }
 
   override componentDidMount() {
     this.dispatch({ type: 'initPageDetail' })
-    if (this.props.discounts) this.dispatch({ type: 'initDiscounts' })
+    this.refresh()
   }
 
   /** The state stays with the slots beneath, but the next order starts without coupons. */
@@ -43,18 +45,27 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder', never, RoomOrder
 
   /** Points may have been spent, or turned out to be too few. */
   override refresh() {
-    if (this.props.discounts) this.dispatch({ type: 'initDiscounts' })
+    if (this.props.discounts) this.dispatch({ type: 'initDiscounts', ID: this.id })
+  }
+
+  get id() {
+    return this.props.match.params.detailid ?? ''
   }
 
   get kind() {
     return this.props.match.params.resourceType ?? ''
   }
 
+  /** The chosen time; there is none after a new start of the app. */
+  get range() {
+    const { startTime, endTime } = this.props.state
+    return startTime && endTime ? { start: startTime, end: endTime } : undefined
+  }
+
   /** The parts of the booking by price period. */
   get segments() {
-    const { roomdetail, startDate, startTime, endTime } = this.props.state
-    if (!startTime || !endTime) return []
-    return prices.getMeetingItems(roomdetail?.TimePrice, { start: startTime, end: endTime }, formatDate(startDate))
+    const { roomdetail, startDate } = this.props.state
+    return this.range ? prices.getMeetingItems(roomdetail?.TimePrice, this.range, formatDate(startDate)) : []
   }
 
   get total() {
@@ -65,32 +76,43 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder', never, RoomOrder
     return this.props.discounts ? discountsOf(this.kind, this.total, this.props.state).due : this.total
   }
 
-  submit() {
-    const wrong = checkBooker(this.props.state)
+  /** What the form says at this moment, as the server takes it. */
+  private requestFor(range: SlotRange) {
+    const { state, discounts } = this.props
+    const { startDate, roomdetail, orderRemark: remark } = state
+    const room = { resourceID: this.id, parkID: currentPark().ParkID ?? null, devices: roomdetail?.Device }
+    return {
+      ...roomOrder({ ...state, ...room, day: formatDate(startDate, 'yyyy/MM/dd'), range, remark }),
+      ...(discounts && discountFields(this.kind, this.total, state)),
+    }
+  }
+
+  submit(): unknown {
+    const { state } = this.props
+    const { range } = this
+    const wrong = checkBooker(state)
     if (wrong.length) return toast.fail(wrong.join(), 1)
-    const { placed } = this.props.state
+    if (!range) return toast.fail('请选择预订时间', 1)
     return this.dispatch({
       type: 'roomSubmitAction',
-      id: this.props.match.params.detailid ?? '',
-      discounts: this.props.discounts ? discountFields(this.kind, this.total, this.props.state) : {},
+      request: this.requestFor(range),
       fail: errmsg => toast.fail(errmsg),
-      successcallback: order => {
-        if (order.ID !== placed?.ID) setEventWithLabel(bookingEvents(this.kind).submit)
-        this.showPayActionSheet(order)
+      successcallback: placed => {
+        if (this.isInFront && isOutdated(placed, this.requestFor(range))) return this.submit()
+        if (placed.order.ID !== state.placed?.order.ID) setEventWithLabel(bookingEvents(this.kind).submit)
+        this.showPayActionSheet(placed)
       },
     })
   }
 
-  showPayActionSheet(order: ResourceOrder) {
+  showPayActionSheet({ order }: PlacedOrder) {
     if (!order.TotalAmount) {
       // What coupons and points have paid needs nobody's approval.
       const isPaid = this.due < this.total
       toast.success(isPaid ? '提交成功!' : '提交成功，管理员将尽快为您审核~', 1, () => this.goBack(2))
-      return
-    }
-    this.setState({ order })
+    } else if (this.isInFront) this.setState({ isPaying: true })
     // Who has left the form before the answer would only find the half hours taken.
-    if (!this.isInFront) toast.info('您的订单已提交成功，请尽快前往支付')
+    else toast.info('您的订单已提交成功，请尽快前往支付')
   }
 
   override renderBody() {
@@ -109,12 +131,13 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder', never, RoomOrder
             total: this.total,
             choice: state,
             onChange: change,
-            onRetry: () => this.dispatch({ type: 'initDiscounts' }),
+            onRetry: () => this.refresh(),
           })}
         <BookerForm booker={state} onChange={change} />
         {this.renderEmbeddedView(PayWaySheet, {
-          order: this.state.order,
-          close: () => this.setState({ order: undefined }),
+          order: this.state.isPaying ? state.placed?.order : undefined,
+          close: () => this.setState({ isPaying: false }),
+          refresh: () => this.dispatch({ type: 'readPlaced' }),
           opensSubmitted: true,
         })}
       </>

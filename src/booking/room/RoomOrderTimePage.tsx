@@ -18,6 +18,7 @@ import {
   toast,
   ViewComponent,
 } from '@/corekit'
+import { givingWay } from '@/orders/pay/orderPayback.model'
 import { checkParkCertified } from '../checkParkCertified'
 import { dayLabel } from '../rules/days'
 import * as rules from '../rules/slots'
@@ -49,15 +50,14 @@ class RoomOrderTimePage extends ViewComponent.Base<'roomorder'> {
 
   override componentDidUpdate() {
     this.checkCertify()
-    // Back from the form, or gone from it before the answer came.
-    if (this.props.state.placed && this.isInFront) {
-      this.dispatch({ type: 'startAnew' })
-      this.reloadDay()
-    }
+    const { placed } = this.props.state
+    // An order that waits for its money can still be changed.
+    if (placed && !givingWay(placed) && this.isInFront) this.dispatch({ type: 'startAnew' })
   }
 
   override refresh() {
-    if (!this.props.state.placed) this.reloadDay()
+    this.dispatch({ type: 'readPlaced', fail: () => undefined })
+    this.reloadDay()
   }
 
   override componentWillUnmount() {
@@ -94,8 +94,10 @@ class RoomOrderTimePage extends ViewComponent.Base<'roomorder'> {
   }
 
   get slots() {
-    const { resourceStatus, startDate = '' } = this.props.state
-    return resourceStatus ? rules.readSlots(resourceStatus.Items, startDate, new Date(), this.lastDay) : undefined
+    const { resourceStatus, startDate = '', placed } = this.props.state
+    if (!resourceStatus) return undefined
+    const records = rules.withoutOrder(resourceStatus.Items, givingWay(placed)?.order.ID)
+    return rules.readSlots(records, startDate, new Date(), this.lastDay)
   }
 
   get range(): rules.SlotRange | undefined {

@@ -1,22 +1,21 @@
-import { app, formatDate, toast, type Id } from '@/corekit'
+import { app, formatDate, type Id } from '@/corekit'
 import type { InvoiceChoice } from '@/orders/invoice/invoiceChoice'
-import { heldOrder, type PlacedOrder } from '@/orders/pay/orderPayback.model'
+import { placeOrder, type PlacedOrder } from '@/orders/pay/orderPayback.model'
 import type { Member } from '@/services/member'
 import {
   resourceOrderService,
   resourceResourceService,
   resourceRoomIndexService,
   type MeetingRoomDetail,
-  type ResourceOrder,
   type ResourceOrderRequest,
   type ResourceStatus,
 } from '@/services/resource'
 import { ownMember } from '@/session/ownMember'
-import { currentPark } from '@/session/park'
 import { bookerEffects } from '../booker'
 import { storedWindow } from '../bookingWindow'
 import { discountEffects, type DiscountChoice } from '../discounts/discounts'
-import { roomOrder, type Booker } from '../rules/order'
+import { placedEffects } from '../placed'
+import type { Booker } from '../rules/order'
 import type { ChosenDevice } from '../rules/prices'
 import { readSlots, slotBoundaries } from '../rules/slots'
 import { openingDay } from '../rules/window'
@@ -40,8 +39,6 @@ interface RoomOrderState extends Booker, InvoiceChoice, DiscountChoice {
   startTime?: string | null
   endTime?: string | null
   orderRemark?: string
-  /** The order that has been made of this choice. */
-  placed?: PlacedOrder
 }
 
 /** What the slot page was opened with. */
@@ -51,10 +48,9 @@ interface BookedResource {
 }
 
 interface Submission {
-  id: Id
-  /** What coupons and points take off. */
-  discounts: Partial<ResourceOrderRequest>
-  successcallback: (order: ResourceOrder) => void
+  request: ResourceOrderRequest
+  /** The form stays busy until that ends as well. */
+  successcallback: (placed: PlacedOrder) => unknown
 }
 
 const dateTime = (text: string) => formatDate(text, 'yyyy/MM/dd hh:mm:ss')
@@ -66,6 +62,7 @@ const roomorder = app.model({
   effects: {
     ...bookerEffects,
     ...discountEffects,
+    ...placedEffects,
     initPage({ data }: { data: BookedResource }, fx) {
       fx.put({ type: 'getResourceRoomDetailAction', data })
       fx.put({ type: 'getResourceConfig', ID: data.detailid })
@@ -82,9 +79,6 @@ const roomorder = app.model({
       if (openTime) fx.put({ type: 'getResourceStatusAction', data, day: openingDay(storedWindow().start) })
 
       fx.input({ currentMember: await ownMember(fx) })
-    },
-    async getResourceConfig({ ID }: { ID: Id }, fx) {
-      fx.input({ resourceConfigure: await resourceResourceService.getResourceConfig(ID) })
     },
     /** Shows a day, "yyyy/MM/dd". */
     async getResourceStatusAction({ data, day }: { data: BookedResource; day: string }, fx) {
@@ -121,30 +115,11 @@ const roomorder = app.model({
     async initPageDetail(_, fx) {
       await fx.put({ type: 'getCurrentMemberUserAction' })
     },
-    async roomSubmitAction({ id, discounts, successcallback }: Submission, fx) {
-      const { startDate, startTime, endTime, roomdetail, orderRemark, check, invoice, placed, ...booker } = fx.state
-      if (!startTime || !endTime) {
-        toast.fail('请选择预订时间', 1)
-        return
-      }
-      const request = {
-        ...roomOrder({
-          ...booker,
-          resourceID: id,
-          parkID: currentPark().ParkID ?? null,
-          day: formatDate(startDate, 'yyyy/MM/dd'),
-          range: { start: startTime, end: endTime },
-          devices: roomdetail?.Device,
-          remark: orderRemark,
-          check,
-          invoice,
-        }),
-        ...discounts,
-      }
-      const held = placed && (await heldOrder(placed, request))
-      const order = held ?? (await resourceOrderService.resourceOrder(request))
-      fx.input({ placed: { ID: order.ID, request, coupons: fx.state.couponSelect } })
-      successcallback(order)
+    async roomSubmitAction({ request, successcallback }: Submission, fx) {
+      const { couponSelect: coupons, placed } = fx.state
+      const order = await placeOrder(placed, { request, coupons }, () => resourceOrderService.resourceOrder(request))
+      fx.input({ placed: order })
+      await successcallback(order)
     },
   },
 })

@@ -1,4 +1,6 @@
 import { minus, roundAmount, times } from '@/corekit'
+import type { UserLoyalty } from '@/services/loyalty'
+import type { ResourceOrderRequest } from '@/services/resource'
 
 /** Whose points pay part of an order: `IntegralType` of the order. */
 export const IntegralType = { NO: 0, MORE: 1, LITTER: 2 } as const
@@ -16,6 +18,19 @@ interface DeductionBasis {
   readonly worth: number | undefined
   readonly personal: number | undefined
   readonly company: number | undefined
+}
+
+/** The points of a person and of the company, with those that an order holds which gives them back. */
+export function withHeldPoints(
+  points: UserLoyalty = {},
+  { IntegralType: owner, DeductionIntegral = 0 }: Partial<ResourceOrderRequest> = {},
+): UserLoyalty {
+  const { PersonalAvailableIntegral = 0, CompanyAvailableIntegral = 0 } = points
+  if (owner === IntegralType.MORE)
+    return { ...points, PersonalAvailableIntegral: PersonalAvailableIntegral + DeductionIntegral }
+  if (owner === IntegralType.LITTER)
+    return { ...points, CompanyAvailableIntegral: CompanyAvailableIntegral + DeductionIntegral }
+  return points
 }
 
 /** How amounts that points pay are brought to whole cents. */

@@ -26,6 +26,7 @@ test('the body of a booking', () => {
     ContactEmail: 'lin@example.com',
     CustomerName: '青屿澄衡',
     MemberName: '林知夏',
+    IsCashPay: false,
     CashPayType: null,
     CashPayTypeValue: null,
     CashInvoiceID: null,

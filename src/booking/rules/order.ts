@@ -50,7 +50,7 @@ export const orderOf = ({ resourceID, invoice, ...booking }: Booking) => ({
   ContactEmail: booking.email,
   CustomerName: booking.company,
   MemberName: booking.name,
-  IsCashPay: booking.check,
+  IsCashPay: booking.check ?? false,
   CashInvoiceID: invoice?.ID ?? null,
   ParkID: booking.parkID,
   Description: booking.remark,

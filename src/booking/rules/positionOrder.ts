@@ -33,6 +33,10 @@ export function pickFreeItemIds(count: number, status: ResourceStatus | undefine
   return free.length < count ? undefined : free.slice(0, count).map(({ ItemID }) => ItemID)
 }
 
+/** How many items of a resource an order holds. */
+export const countOf = ({ Items = [] }: ResourceStatus, order: { ID: Id } | undefined): number =>
+  Items.filter(({ OrderID }) => order && Number(OrderID) === Number(order.ID)).length
+
 /** What the server takes as the booking of work stations or an advertising space. */
 export const positionOrder = ({ startDate, endDate, count, ...booking }: PositionBooking): ResourceOrderRequest => ({
   ...orderOf(booking),

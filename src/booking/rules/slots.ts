@@ -1,3 +1,4 @@
+import type { Id } from '@/corekit'
 import { formatDate } from '@/corekit/format'
 import type { ResourceSlot } from '@/services/resource'
 
@@ -17,8 +18,15 @@ export interface SlotRange {
   readonly end: string
 }
 
+const FREE = 0
 const BOOKED = 1
 const CLOSED = [3, 4]
+
+/** Slots or places as they are without an order that gives way to the next one. */
+export const withoutOrder = (records: readonly ResourceSlot[] = [], ID: Id | undefined): readonly ResourceSlot[] =>
+  ID === undefined
+    ? records
+    : records.map(record => (Number(record.OrderID) === Number(ID) ? { ...record, Status: FREE } : record))
 
 /**
  * The slots of a day as they stand at this moment. What has begun can't be had any more, whoever booked it, and neither

@@ -6,23 +6,24 @@ import {
   callModal,
   formatDate,
   ListPlaceholder,
+  NoData,
   setEventWithLabel,
   template,
   toast,
   ViewComponent,
   type ActionFor,
-  type Location,
   type TrackingEvent,
 } from '@/corekit'
 import type { OrderOperation, ResourceOrder } from '@/services/resource'
 import { evaluatePath } from '../evaluatePath'
 import { closing, orderActions, type OrderAction } from '../orderRules'
 import { renderResourceOrderStatus, ResourceOrderStatus } from '../orderStatus'
+import { isUnpaid } from '../pay/paid'
 import PayWaySheet from '../pay/PayWaySheet'
 import './myorderdetail.model'
 import { BookingSection, OrderHead, RecordSections } from './OrderSections'
 import { SettlementSections } from './SettlementSections'
-import { UnpaidCountdown } from './UnpaidCountdown'
+import { UnpaidSection } from './UnpaidCountdown'
 
 /** From an order beneath the result of its payment: that result, the form, the slots and the order. */
 const STEPS_OUT_OF_BOOKING = 4
@@ -35,15 +36,10 @@ class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
   override headerContent = '我的订单详情'
   override needsSignIn = true
   override barShadow = 'theme-white' as const
-  /** The order while its ways of paying are shown. */
-  override state: { toPay?: ResourceOrder } = {}
+  /** Whether the ways of paying are shown. */
+  override state = { isPaying: false }
   private id = ''
-  /**
-   * While the phone takes a payment, the order must stay open; after one that succeeded as well, for the server may hear
-   * of the money later than the person comes back.
-   */
-  private isPaying = false
-  /** Whether the order is to be closed as soon as nothing speaks against it any more. */
+  /** Whether the time to pay is over: the order is closed as soon as nothing speaks against it any more. */
   private hasRunOut = false
   private closeQuestion: (() => void) | undefined
 
@@ -57,10 +53,8 @@ class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
     this.refreshData()
   }
 
-  override onReturn({ pathname }: Location) {
+  override onReturn() {
     this.refresh()
-    const above = pathname.slice(this.props.match.url.length)
-    if (above.includes('/resourcePaySucceed/')) this.isPaying = true
     if (this.hasRunOut) this.timeDownOver()
   }
 
@@ -69,20 +63,16 @@ class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
     this.dispatch({ type: 'user/getCurrentUser' })
   }
 
-  /**
-   * The order's time to pay has ended. What is being paid at this moment is left alone until that has ended too, and
-   * beneath another page nothing happens.
-   */
+  /** The order's time to pay has ended. Nothing happens while a way of paying is chosen, or beneath another page. */
   timeDownOver() {
-    const mustWait = () => {
-      this.hasRunOut = this.isPaying || this.state.toPay !== undefined || !this.isInFront
-      return this.hasRunOut
-    }
+    this.hasRunOut = true
+    const mustWait = () => this.state.isPaying || !this.isInFront
     if (mustWait()) return
     const callBack = () => {
+      this.hasRunOut = false
       // Neither the question nor the sheet has an order left to act on.
       this.closeQuestion?.()
-      this.setState({ toPay: undefined })
+      this.setState({ isPaying: false })
       toast.success('您的订单已自动取消成功，欢迎再次预订。', 1, () => this.leave())
     }
     const fail = () => void setTimeout(() => this.timeDownOver(), NEXT_TRY)
@@ -98,12 +88,11 @@ class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
   }
 
   /** Closes an unpaid order, or asks for the money of a paid one. */
-  refuse({ ID, OrderStatus }: ResourceOrder) {
-    const isUnpaid = OrderStatus === ResourceOrderStatus.UNPAID
-    const params: OrderOperation = isUnpaid
-      ? closing(ID)
-      : { OrderID: ID, Summary: '', OrderStatus: 'Unrefunded', Operate: '待退款' }
-    const event = isUnpaid ? TrackingEvents.cancelOrderPendingPayment : undefined
+  refuse(order: ResourceOrder) {
+    const params: OrderOperation = isUnpaid(order)
+      ? closing(order.ID)
+      : { OrderID: order.ID, Summary: '', OrderStatus: 'Unrefunded', Operate: '待退款' }
+    const event = isUnpaid(order) ? TrackingEvents.cancelOrderPendingPayment : undefined
     this.confirm({ type: 'orderOperateAction', params, callBack: this.cancelled(event) })
   }
 
@@ -143,7 +132,8 @@ class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
 
   override renderBody() {
     const { order, payUntil, ...records } = this.props.state
-    if (!order) return <ListPlaceholder />
+    if (order === undefined) return <ListPlaceholder />
+    if (!order) return <NoData text="该订单不存在" />
     return (
       <>
         <OrderHead
@@ -151,9 +141,12 @@ class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
           person={this.props.user.RealName}
           status={renderResourceOrderStatus(order.OrderStatus, order.CommentStatus)}
         />
-        {order.OrderStatus === ResourceOrderStatus.UNPAID && (
-          <UnpaidCountdown until={payUntil} isRunning={this.isInFront} timeDownOver={() => this.timeDownOver()} />
-        )}
+        <UnpaidSection
+          order={order}
+          until={payUntil}
+          isRunning={this.isInFront}
+          timeDownOver={() => this.timeDownOver()}
+        />
         <BookingSection order={order} />
         <SettlementSections order={order} />
         <RecordSections order={order} records={records} />
@@ -162,20 +155,15 @@ class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
     )
   }
 
-  renderPayment({ DiscountAmount }: ResourceOrder) {
+  renderPayment(order: ResourceOrder) {
     return this.renderEmbeddedView(PayWaySheet, {
-      order: this.state.toPay,
-      discountAmount: DiscountAmount,
-      close: isPaying => {
-        this.isPaying = isPaying
-        this.setState({ toPay: undefined }, () => {
+      order: this.state.isPaying ? order : undefined,
+      discountAmount: order.DiscountAmount,
+      close: () =>
+        this.setState({ isPaying: false }, () => {
           if (this.hasRunOut) this.timeDownOver()
-        })
-      },
-      open: route => {
-        this.isPaying = false
-        this.goTo(route)
-      },
+        }),
+      refresh: () => this.refreshData(),
     })
   }
 
@@ -186,7 +174,7 @@ class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
       case 'cancel':
         return this.renderButton('取消订单', () => this.cancel(order))
       case 'pay':
-        return this.renderButton('去付款', () => this.setState({ toPay: order }))
+        return this.renderButton('去付款', () => this.setState({ isPaying: true }))
       case 'evaluate':
         return this.renderButton('评价', () => this.goTo(evaluatePath(order)))
       case 'reorder': {

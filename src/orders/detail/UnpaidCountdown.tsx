@@ -1,7 +1,10 @@
 import { List } from 'antd-mobile'
 import { useEffect, useRef, useState } from 'react'
 import { Row } from '@/corekit'
+import type { ResourceOrder } from '@/services/resource'
 import { durationText } from '../orderRules'
+import { ResourceOrderStatus } from '../orderStatus'
+import { isUnpaid } from '../pay/paid'
 
 interface UnpaidCountdownProps {
   /** The moment at which the time to pay ends; absent once it is over. */
@@ -13,6 +16,17 @@ interface UnpaidCountdownProps {
 }
 
 const secondsUntil = (moment: number | undefined) => (moment ? Math.max(0, Math.ceil((moment - Date.now()) / 1000)) : 0)
+
+/** How the payment of an order stands for which the server has no money yet. */
+export function UnpaidSection({ order, ...countdown }: UnpaidCountdownProps & { order: ResourceOrder }) {
+  if (order.OrderStatus !== ResourceOrderStatus.UNPAID) return null
+  if (isUnpaid(order)) return <UnpaidCountdown {...countdown} />
+  return (
+    <List mode="card" header="支付信息">
+      <Row label="支付状态" value="已支付，等待确认" />
+    </List>
+  )
+}
 
 /** What is left of the time to pay. */
 export function UnpaidCountdown({ until, isRunning, timeDownOver }: UnpaidCountdownProps) {

@@ -8,6 +8,7 @@ import {
 } from '@/services/resource'
 import { closing } from '../orderRules'
 import { ResourceOrderStatus } from '../orderStatus'
+import { mayBeClosed } from '../pay/paid'
 import { orderRecordEffects, silently, type OrderRecords } from './orderRecords'
 
 interface CloseUnpaid {
@@ -25,7 +26,8 @@ const myorderdetail = app.model({
     ...orderRecordEffects,
     async getOrderDetailAction(action: { ID: Id }, fx) {
       await orderRecordEffects.getOrderDetailAction(action, fx)
-      fx.put({ type: 'getResourceConfig', ID: fx.state.order?.ResourceID, fail: silently })
+      const { order } = fx.state
+      if (order) fx.put({ type: 'getResourceConfig', ID: order.ResourceID, fail: silently })
     },
     async getResourceConfig({ ID }: { ID: Id }, fx) {
       fx.input({ resourceConfigure: await resourceResourceService.getResourceConfig(ID) })
@@ -45,10 +47,10 @@ const myorderdetail = app.model({
       fx.input({ payUntil: undefined })
       await fx.put({ type: 'getOrderDetailAction', ID })
       const { order, payUntil } = fx.state
-      if (mustWait()) return
-      if (order?.OrderStatus === ResourceOrderStatus.CANCEL) callBack()
+      if (!order || mustWait()) return
+      if (order.OrderStatus === ResourceOrderStatus.CANCEL) callBack()
       // Nobody asked for it: should it fail, the server closes the order in its own time.
-      else if (order?.OrderStatus === ResourceOrderStatus.UNPAID && !payUntil)
+      else if (mayBeClosed(order) && !payUntil)
         fx.put({ type: 'orderOperateAction', params: closing(ID), callBack, fail: silently })
     },
   },

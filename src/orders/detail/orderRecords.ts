@@ -1,3 +1,4 @@
+import { readIfThere } from '@/components/readIfThere'
 import type { Fx, Id, PagedResult } from '@/corekit'
 import { cashInvoiceService, cashPayService, type Invoice, type PayMessage } from '@/services/cash'
 import { interactiveTopicService, type Topic } from '@/services/interactive'
@@ -5,7 +6,8 @@ import { resourceOrderService, type ResourceOrder, type ResourceOrderLog } from 
 
 /** An order with all that is known of it. */
 export interface OrderRecords {
-  order?: ResourceOrder
+  /** Null when there is none. */
+  order?: ResourceOrder | null
   /** The moment at which the time to pay ends, fixed when the order came. */
   payUntil?: number
   /** Newest first. */
@@ -38,8 +40,8 @@ export const orderRecordEffects = {
     await order
   },
   async getOrderDetailAction({ ID }: ById, fx: RecordsFx) {
-    const order = await resourceOrderService.get(ID)
-    const { UnpaidTime = 0 } = order
+    const order = await readIfThere(resourceOrderService.get(ID))
+    const { UnpaidTime = 0 } = order ?? {}
     put(fx, { order, payUntil: UnpaidTime > 0 ? Date.now() + UnpaidTime * 1000 : undefined })
   },
   async getOrderLogAction({ ID }: ById, fx: RecordsFx) {

@@ -1,6 +1,6 @@
 import { Icon } from '@/components/icon/Icon'
 import { Button, history, template, toast } from '@/corekit'
-import { ResourceOrderStatus } from '../orderStatus'
+import { isUnpaid } from './paid'
 import { PayResultPage } from './PayResultPage'
 import PayWaySheet from './PayWaySheet'
 
@@ -20,7 +20,7 @@ class OrderSubmitResultPage extends PayResultPage {
   /** Whether the order still waits for its money. */
   get isUnpaid() {
     const { order } = this.props.state
-    return !order?.TotalAmount || order.OrderStatus === ResourceOrderStatus.UNPAID
+    return !order?.TotalAmount || isUnpaid(order)
   }
 
   showPayActionSheet() {
@@ -49,6 +49,7 @@ class OrderSubmitResultPage extends PayResultPage {
         {this.renderEmbeddedView(PayWaySheet, {
           order: this.state.isPaying ? order : undefined,
           close: () => this.setState({ isPaying: false }),
+          refresh: () => this.refresh(),
           opensSubmitted: true,
           open: route => this.__goTo(route),
         })}

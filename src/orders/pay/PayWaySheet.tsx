@@ -1,15 +1,18 @@
 import { Icon } from '@/components/icon/Icon'
-import { Popup, template, ViewComponent, type PayWay } from '@/corekit'
+import { Popup, template, toast, ViewComponent, type PayWay } from '@/corekit'
 import type { ResourceOrder } from '@/services/resource'
-import { isUnpaid } from './orderPayback.model'
+import './orderPayback.model'
+import { isUnpaid } from './paid'
 import './pay-way-sheet.css'
 import { payWayOptions } from './payWays'
 
 interface PayWaySheetProps {
   /** The sheet is open while there is an order to pay. */
   order: ResourceOrder | undefined
-  /** Takes the order away again, and tells whether the phone is now taking its payment. */
-  close: (isPaying: boolean) => void
+  /** Takes the order away again: the phone takes its money, or the sheet was left. */
+  close: () => void
+  /** Reads the order anew. */
+  refresh: () => void
   /** Leaving the sheet without a choice opens the page of the submitted order. */
   opensSubmitted?: boolean
   /** What the payment names as the order's discount. */
@@ -39,19 +42,33 @@ class PayWaySheet extends ViewComponent.Base<'orderPayback', never, PayWaySheetP
     else this.goTo(route)
   }
 
+  /** The order may have been paid or closed elsewhere since the page has read it. */
   pay(payway: PayWay) {
-    const { order, discountAmount, close } = this.props
-    // A second tap finds the sheet on its way out.
-    if (!order) return
-    close(true)
+    const { order } = this.props
+    // A second tap comes while the first one waits.
+    if (!order || toast.isLoading) return
+    toast.loading('提交中...')
+    this.dispatch({ type: 'readOrder', ID: order.ID, callBack: now => this.askPhone(payway, now) })
+  }
+
+  private askPhone(payway: PayWay, now: ResourceOrder | undefined) {
+    const { order, discountAmount, close, refresh } = this.props
+    // Left meanwhile.
+    if (!order || !this.isInFront) return
+    if (!now || !isUnpaid(now) || now.TotalAmount !== order.TotalAmount) {
+      toast.info('订单状态已变更')
+      refresh()
+      return
+    }
+    close()
     const open = (route: string) => this.open(route)
-    this.dispatch({ type: 'apppay', payway, order, discountAmount, paysuccess: open, payerr: open })
+    this.dispatch({ type: 'apppay', payway, order: now, discountAmount, paysuccess: open, payerr: open })
   }
 
   leave() {
     const { order, opensSubmitted, close } = this.props
     if (!order) return
-    close(false)
+    close()
     if (opensSubmitted) this.open(`resourceSubmitSucceed/${order.ID}/submit`)
   }
 

@@ -1,10 +1,10 @@
-import { aliPay, app, PayWay, wechatPay, type Id, type Payment } from '@/corekit'
+import { aliPay, app, PayWay, ServiceError, wechatPay, type Id, type Payment } from '@/corekit'
 import { cashPayService } from '@/services/cash'
 import { resourceOrderService, type ResourceOrder, type ResourceOrderRequest } from '@/services/resource'
 import { currentPark } from '@/session/park'
 import type { CouponSelection } from '../coupon/selection'
 import { closing } from '../orderRules'
-import { ResourceOrderStatus } from '../orderStatus'
+import { beginPayment, isUnpaid, mayBeClosed } from './paid'
 import { payRequest } from './payRequest'
 
 interface Paying {
@@ -16,33 +16,46 @@ interface Paying {
   payerr: (route: string) => void
 }
 
-export const isUnpaid = ({ OrderStatus }: ResourceOrder): boolean => OrderStatus === ResourceOrderStatus.UNPAID
-
-/** Orders whose money the phone takes or has taken. The server may hear of it later. */
-const paying = new Set<Id>()
-const paid = new Set<Id>()
-
-export const isPaid = (ID: Id): boolean => paid.has(ID)
-
-/** An order that a form has made, and what the form said then. */
+/** The order that a form has made, and what the form said then. */
 export interface PlacedOrder {
-  readonly ID: Id
+  readonly order: ResourceOrder
   readonly request: ResourceOrderRequest
   /** What it holds of the person's coupons until it is paid or closed. */
   readonly coupons?: CouponSelection | null
 }
 
 /**
- * The order that a form has made before, as long as the form still says the same and nobody has paid it: then it is done,
- * and the form makes another one. Any other unpaid one is closed: it would keep what it has booked, and its coupons and
- * points, from the order that takes its place.
+ * A form's own order, as long as it gives way to the next one: whatever it holds, be it time, places, coupons or points,
+ * is free for the form.
  */
-export async function heldOrder({ ID, request }: PlacedOrder, wanted: ResourceOrderRequest) {
-  const order = await resourceOrderService.get(ID)
-  if (isPaid(ID) || !isUnpaid(order)) return undefined
-  if (JSON.stringify(request) === JSON.stringify(wanted)) return order
-  if (!paying.has(order.ID)) await resourceOrderService.orderOperate(closing(ID))
-  return undefined
+export const givingWay = (placed: PlacedOrder | undefined): PlacedOrder | undefined =>
+  placed && mayBeClosed(placed.order) ? placed : undefined
+
+const saysTheSame = ({ request }: PlacedOrder, wanted: ResourceOrderRequest) =>
+  JSON.stringify(request) === JSON.stringify(wanted)
+
+/** Whether a form says something else by now than the order that it has just made, which then gives way to another. */
+export const isOutdated = (placed: PlacedOrder, wanted: ResourceOrderRequest): boolean =>
+  givingWay(placed) !== undefined && !saysTheSame(placed, wanted)
+
+/**
+ * The order of a form: the one that it has made before, as long as that says the same and waits for its money; else a new
+ * one, for which the old one is closed.
+ */
+export async function placeOrder(
+  placed: PlacedOrder | undefined,
+  wanted: Omit<PlacedOrder, 'order'>,
+  send: () => Promise<ResourceOrder | undefined>,
+): Promise<PlacedOrder> {
+  const before = placed && (await resourceOrderService.get(placed.order.ID))
+  if (before && isUnpaid(before)) {
+    if (saysTheSame(placed, wanted.request)) return { ...placed, order: before }
+    if (mayBeClosed(before)) await resourceOrderService.orderOperate(closing(before.ID))
+  }
+  const order = await send()
+  // A mere "no" is an answer as well.
+  if (!order?.ID) throw new ServiceError('预订失败，请稍后重试', { write: true })
+  return { ...wanted, order }
 }
 
 /** The function called decides how the money is taken. */
@@ -64,20 +77,20 @@ const orderPayback = app.model({
       const [payment] = await cashPayService.getPayMessage({ BindTableName: 'KXResourceOrder', BindTableID: id })
       fx.input({ payWay: payment?.TradeChannelID })
     },
+    async readOrder({ ID, callBack }: { ID: Id; callBack: (order: ResourceOrder | undefined) => void }) {
+      callBack(await resourceOrderService.get(ID))
+    },
     async apppay({ payway, order, discountAmount, paysuccess, payerr }: Paying) {
       const pay = ways[payway]
       if (!pay) return
       const record = payRequest(order, currentPark().ParkID, discountAmount)
-      paying.add(order.ID)
+      const end = beginPayment(order.ID)
       // A payment that failed and one that was cancelled end alike: the order still waits for its money.
       const payment = await pay(record, 1, payway).catch((): Payment | undefined => undefined)
+      end(payment !== undefined)
       if (payment) {
-        paid.add(order.ID)
         paysuccess(`resourcePaySucceed/${payment.id}?bindTableID=${payment.id}&payWay=${payment.payWay}`)
-      } else {
-        paying.delete(order.ID)
-        payerr(`resourcePayErr/${record.BindTableID}/err`)
-      }
+      } else payerr(`resourcePayErr/${record.BindTableID}/err`)
     },
   },
 })

@@ -1,9 +1,9 @@
 import { FootBar } from '@/components/bar/FootBar'
-import { Button, ListPlaceholder, template, toast, ViewComponent } from '@/corekit'
+import { Button, ListPlaceholder, NoData, template, toast, ViewComponent } from '@/corekit'
 import type { ResourceOrder } from '@/services/resource'
 import { BookingSection, OrderHead, RecordSections } from '../detail/OrderSections'
-import { UnpaidCountdown } from '../detail/UnpaidCountdown'
-import { renderResourceRefundStatus, ResourceOrderStatus } from '../orderStatus'
+import { UnpaidSection } from '../detail/UnpaidCountdown'
+import { renderResourceRefundStatus } from '../orderStatus'
 import './myorderrefundorderdetail.model'
 import { askForStep, refundStepOf, type RefundStep } from './refundSteps'
 
@@ -40,13 +40,17 @@ class RefundOrderDetailPage extends ViewComponent.Base<'myorderrefundorderdetail
 
   override renderBody() {
     const { order, payUntil, ...records } = this.props.state
-    if (!order) return <ListPlaceholder />
+    if (order === undefined) return <ListPlaceholder />
+    if (!order) return <NoData text="该订单不存在" />
     return (
       <>
         <OrderHead order={order} person={order.ContactPerson} status={renderResourceRefundStatus(order.OrderStatus)} />
-        {order.OrderStatus === ResourceOrderStatus.UNPAID && (
-          <UnpaidCountdown until={payUntil} isRunning={this.isInFront} timeDownOver={() => this.refreshData()} />
-        )}
+        <UnpaidSection
+          order={order}
+          until={payUntil}
+          isRunning={this.isInFront}
+          timeDownOver={() => this.refreshData()}
+        />
         <BookingSection order={order} />
         <RecordSections order={order} records={records} />
       </>

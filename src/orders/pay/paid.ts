@@ -1,0 +1,30 @@
+import { storedList } from '@/components/storedList'
+import type { ResourceOrder } from '@/services/resource'
+import { ResourceOrderStatus } from '../orderStatus'
+
+/** The orders that the phone has reported as paid, also before the app was started anew. */
+const KEY = 'paidOrders'
+const MOST = 50
+
+const paidOrders = () => storedList<number>(KEY) ?? []
+
+/** Payments that the phone has been asked for, until it tells how they ended. Of some it never does. */
+const underWay = new Set<{ ID: number }>()
+
+/** The phone is asked for the money of an order. What this gives is told how that ended. */
+export function beginPayment(ID: number): (isPaid: boolean) => void {
+  const payment = { ID }
+  underWay.add(payment)
+  return isPaid => {
+    underWay.delete(payment)
+    if (isPaid) localStorage.setItem(KEY, JSON.stringify([...paidOrders(), ID].slice(-MOST)))
+  }
+}
+
+/** Whether an order waits for its money. What the phone has reported as paid doesn't, though the server hears of it later. */
+export const isUnpaid = ({ ID, OrderStatus }: ResourceOrder): boolean =>
+  OrderStatus === ResourceOrderStatus.UNPAID && !paidOrders().includes(ID)
+
+/** Whether the app may close an order by itself: not while nobody knows whether the phone has taken the money. */
+export const mayBeClosed = (order: ResourceOrder): boolean =>
+  isUnpaid(order) && ![...underWay].some(({ ID }) => ID === order.ID)
