@@ -1,12 +1,11 @@
 import { isPositionType } from '@/components/resource/kinds'
 import type { Fx, Id } from '@/corekit'
-import type { CouponSelection } from '@/orders/coupon/selection'
 import { givingWay } from '@/orders/pay/orderPayback.model'
 import { loyaltyService, type UserLoyalty } from '@/services/loyalty'
 import { resourceResourceService, type ResourceConfig, type ResourceOrderRequest } from '@/services/resource'
 import { ownMember } from '@/session/ownMember'
 import { currentPark } from '@/session/park'
-import { placedEffects, type Placed } from '../placed'
+import { placedEffects, type Placed } from '../orderForm'
 import {
   deductionsOf,
   IntegralType,
@@ -18,7 +17,6 @@ import {
 
 /** What an order form holds of coupons and points. Without the figures nothing is taken off. */
 export interface DiscountChoice extends Placed {
-  couponSelect?: CouponSelection | null
   /** Whose points pay a part. */
   selectDucType?: IntegralType
   /** How many points are worth one yuan. */

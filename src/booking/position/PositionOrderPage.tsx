@@ -8,20 +8,19 @@ import {
   ListPlaceholder,
   NoData,
   Row,
-  setEventWithLabel,
   template,
   toast,
   ViewComponent,
   type StateOf,
 } from '@/corekit'
-import { givingWay, isOutdated, type PlacedOrder } from '@/orders/pay/orderPayback.model'
+import { givingWay } from '@/orders/pay/orderPayback.model'
 import { InvoiceBlock, PayWaySheet } from '@/orders/routes'
-import type { Resource } from '@/services/resource'
+import type { Resource, ResourceOrder } from '@/services/resource'
 import { currentPark } from '@/session/park'
 import { BookerForm } from '../BookerForm'
-import { bookingEvents } from '../bookingEvents'
 import DiscountBlock from '../discounts/DiscountBlock'
 import { discountFields, discountsOf } from '../discounts/discounts'
+import { afterOrder } from '../orderForm'
 import { RemarkForm } from '../RemarkForm'
 import { firstEnd } from '../rules/dayWindow'
 import { checkPosition, countOf, positionOrder } from '../rules/positionOrder'
@@ -93,7 +92,6 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
     return resourceStatus && (detail?.FreeItems ?? 0) + countOf(resourceStatus, givingWay(placed)?.order)
   }
 
-  /** What the form says at this moment, as the server takes it. */
   get request() {
     const { state, discounts } = this.props
     const { count, kind, total } = this
@@ -105,26 +103,22 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
     }
   }
 
-  submit(): unknown {
-    const { state } = this.props
+  checkedRequest() {
     const { count, freeItems, request } = this
-    const wrong = checkPosition({ ...state, count, freeItems })
-    if (wrong.length) return toast.fail(wrong.join(), 1)
-    return this.dispatch({
-      type: 'positionSubmitAction',
-      data: this.booked,
-      request,
-      fail: errmsg => toast.fail(errmsg),
-      callback: placed => {
-        if (this.isInFront && isOutdated(placed, this.request)) return this.submit()
-        if (placed.order.ID !== state.placed?.order.ID) setEventWithLabel(bookingEvents(this.kind).submit)
-        this.showPayActionSheet(placed)
-      },
-    })
+    const wrong = checkPosition({ ...this.props.state, count, freeItems })
+    if (wrong.length) toast.fail(wrong.join(), 1)
+    return wrong.length ? undefined : request
   }
 
-  showPayActionSheet({ order }: PlacedOrder) {
-    if (!order.TotalAmount) {
+  submit() {
+    const request = this.checkedRequest()
+    return (
+      request && this.dispatch({ type: 'positionSubmitAction', data: this.booked, request, callback: afterOrder(this) })
+    )
+  }
+
+  showPayActionSheet({ TotalAmount }: ResourceOrder) {
+    if (!TotalAmount) {
       toast.success('您的订单已提交成功，请耐心等待后台审核~', 2, () => this.goBack(this.isReorder ? 2 : 1))
     } else if (this.isInFront) this.setState({ isPaying: true })
     // Who has left the form before the answer would only find fewer of them free.

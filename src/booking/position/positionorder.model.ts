@@ -1,7 +1,6 @@
 import '@/session/user.model'
-import { app, formatDate, ServiceError, type Id } from '@/corekit'
+import { app, formatDate, Refusal, type Id } from '@/corekit'
 import type { InvoiceChoice } from '@/orders/invoice/invoiceChoice'
-import { placeOrder, type PlacedOrder } from '@/orders/pay/orderPayback.model'
 import {
   resourceOrderService,
   resourceResourceService,
@@ -13,7 +12,7 @@ import {
 import { bookerEffects } from '../booker'
 import { storedWindow } from '../bookingWindow'
 import { discountEffects, type DiscountChoice } from '../discounts/discounts'
-import { placedEffects } from '../placed'
+import { placedEffects, placeOrder, type AfterOrder } from '../orderForm'
 import { openingDays } from '../rules/dayWindow'
 import type { Booker } from '../rules/order'
 import { pickFreeItemIds } from '../rules/positionOrder'
@@ -42,8 +41,7 @@ interface Days {
 interface Submission {
   data: BookedPosition
   request: ResourceOrderRequest
-  /** The form stays busy until that ends as well. */
-  callback: (placed: PlacedOrder) => unknown
+  callback: AfterOrder
 }
 
 const silently = () => undefined
@@ -92,23 +90,21 @@ const positionorder = app.model({
       fx.input({ detail: (detail?.Items || [])[0] ?? taken, resourceStatus })
     },
     async positionSubmitAction({ data, request, callback }: Submission, fx) {
-      const { couponSelect: coupons, placed, resourceStatus, startDate = '', endDate = '' } = fx.state
-      const { Pcs = 0 } = request
-      const send = async () => {
+      const send = async (request: ResourceOrderRequest) => {
+        const { Pcs = 0, StartDate: startDate, EndDate: endDate } = request
+        const { placed, resourceStatus } = fx.state
         const isKnown = !placed && resourceStatus
         const status = isKnown ? resourceStatus : await readStatus(statusQuery(data, { startDate, endDate }))
         const ItemIDs = pickFreeItemIds(Pcs, status)
-        if (!ItemIDs) throw new ServiceError(`可被预订的数目小于${Pcs}个`, { write: true })
+        if (!ItemIDs) throw new Refusal(`可被预订的数目小于${Pcs}个`)
         return resourceOrderService.resourceOrder({ ...request, ItemIDs })
       }
-      const order = await placeOrder(placed, { request, coupons }, send).catch((error: unknown) => {
+      await placeOrder(fx, request, callback, send).catch((error: unknown) => {
         // Somebody else may have taken them: people see what is left, and the next try takes others.
         const { startDate = '', endDate = '' } = fx.state
         fx.put({ type: 'chooseDays', data, startDate, endDate, fail: silently })
         throw error
       })
-      fx.input({ placed: order })
-      await callback(order)
     },
   },
 })

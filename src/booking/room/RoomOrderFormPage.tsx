@@ -1,17 +1,16 @@
 import { PriceTable } from '@/components/priceTable/PriceTable'
 import { resourceTypeName } from '@/components/resource/kinds'
-import { Button, formatDate, setEventWithLabel, template, toast, ViewComponent, type StateOf } from '@/corekit'
-import { isOutdated, type PlacedOrder } from '@/orders/pay/orderPayback.model'
+import { Button, formatDate, template, toast, ViewComponent, type StateOf } from '@/corekit'
 import { InvoiceBlock, PayWaySheet } from '@/orders/routes'
+import type { ResourceOrder } from '@/services/resource'
 import { currentPark } from '@/session/park'
 import { BookerForm } from '../BookerForm'
-import { bookingEvents } from '../bookingEvents'
 import DiscountBlock from '../discounts/DiscountBlock'
 import { discountFields, discountsOf } from '../discounts/discounts'
+import { afterOrder } from '../orderForm'
 import { RemarkForm } from '../RemarkForm'
 import { checkBooker, roomOrder } from '../rules/order'
 import * as prices from '../rules/prices'
-import type { SlotRange } from '../rules/slots'
 import '../booking.css'
 import './room-order-form.css'
 import './roomorder.model'
@@ -56,16 +55,11 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder', never, RoomOrder
     return this.props.match.params.resourceType ?? ''
   }
 
-  /** The chosen time; there is none after a new start of the app. */
-  get range() {
-    const { startTime, endTime } = this.props.state
-    return startTime && endTime ? { start: startTime, end: endTime } : undefined
-  }
-
   /** The parts of the booking by price period. */
   get segments() {
-    const { roomdetail, startDate } = this.props.state
-    return this.range ? prices.getMeetingItems(roomdetail?.TimePrice, this.range, formatDate(startDate)) : []
+    const { roomdetail, startDate, startTime, endTime } = this.props.state
+    if (!startTime || !endTime) return []
+    return prices.getMeetingItems(roomdetail?.TimePrice, { start: startTime, end: endTime }, formatDate(startDate))
   }
 
   get total() {
@@ -76,10 +70,10 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder', never, RoomOrder
     return this.props.discounts ? discountsOf(this.kind, this.total, this.props.state).due : this.total
   }
 
-  /** What the form says at this moment, as the server takes it. */
-  private requestFor(range: SlotRange) {
+  get request() {
     const { state, discounts } = this.props
-    const { startDate, roomdetail, orderRemark: remark } = state
+    const { startDate, startTime, endTime, roomdetail, orderRemark: remark } = state
+    const range = { start: startTime ?? '', end: endTime ?? '' }
     const room = { resourceID: this.id, parkID: currentPark().ParkID ?? null, devices: roomdetail?.Device }
     return {
       ...roomOrder({ ...state, ...room, day: formatDate(startDate, 'yyyy/MM/dd'), range, remark }),
@@ -87,26 +81,21 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder', never, RoomOrder
     }
   }
 
-  submit(): unknown {
+  checkedRequest() {
     const { state } = this.props
-    const { range } = this
     const wrong = checkBooker(state)
-    if (wrong.length) return toast.fail(wrong.join(), 1)
-    if (!range) return toast.fail('请选择预订时间', 1)
-    return this.dispatch({
-      type: 'roomSubmitAction',
-      request: this.requestFor(range),
-      fail: errmsg => toast.fail(errmsg),
-      successcallback: placed => {
-        if (this.isInFront && isOutdated(placed, this.requestFor(range))) return this.submit()
-        if (placed.order.ID !== state.placed?.order.ID) setEventWithLabel(bookingEvents(this.kind).submit)
-        this.showPayActionSheet(placed)
-      },
-    })
+    if (wrong.length) toast.fail(wrong.join(), 1)
+    else if (!state.startTime) toast.fail('请选择预订时间', 1)
+    else return this.request
   }
 
-  showPayActionSheet({ order }: PlacedOrder) {
-    if (!order.TotalAmount) {
+  submit() {
+    const request = this.checkedRequest()
+    return request && this.dispatch({ type: 'roomSubmitAction', request, successcallback: afterOrder(this) })
+  }
+
+  showPayActionSheet({ TotalAmount }: ResourceOrder) {
+    if (!TotalAmount) {
       // What coupons and points have paid needs nobody's approval.
       const isPaid = this.due < this.total
       toast.success(isPaid ? '提交成功!' : '提交成功，管理员将尽快为您审核~', 1, () => this.goBack(2))

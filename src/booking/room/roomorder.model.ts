@@ -1,6 +1,5 @@
 import { app, formatDate, type Id } from '@/corekit'
 import type { InvoiceChoice } from '@/orders/invoice/invoiceChoice'
-import { placeOrder, type PlacedOrder } from '@/orders/pay/orderPayback.model'
 import type { Member } from '@/services/member'
 import {
   resourceOrderService,
@@ -14,7 +13,7 @@ import { ownMember } from '@/session/ownMember'
 import { bookerEffects } from '../booker'
 import { storedWindow } from '../bookingWindow'
 import { discountEffects, type DiscountChoice } from '../discounts/discounts'
-import { placedEffects } from '../placed'
+import { placedEffects, placeOrder, type AfterOrder } from '../orderForm'
 import type { Booker } from '../rules/order'
 import type { ChosenDevice } from '../rules/prices'
 import { readSlots, slotBoundaries } from '../rules/slots'
@@ -49,8 +48,7 @@ interface BookedResource {
 
 interface Submission {
   request: ResourceOrderRequest
-  /** The form stays busy until that ends as well. */
-  successcallback: (placed: PlacedOrder) => unknown
+  successcallback: AfterOrder
 }
 
 const dateTime = (text: string) => formatDate(text, 'yyyy/MM/dd hh:mm:ss')
@@ -116,10 +114,7 @@ const roomorder = app.model({
       await fx.put({ type: 'getCurrentMemberUserAction' })
     },
     async roomSubmitAction({ request, successcallback }: Submission, fx) {
-      const { couponSelect: coupons, placed } = fx.state
-      const order = await placeOrder(placed, { request, coupons }, () => resourceOrderService.resourceOrder(request))
-      fx.input({ placed: order })
-      await successcallback(order)
+      await placeOrder(fx, request, successcallback, request => resourceOrderService.resourceOrder(request))
     },
   },
 })

@@ -1,5 +1,5 @@
 import { TrackingEvents } from '@/components/tracking'
-import { Button, isAuth, ListComponent, setEventWithLabel, Tabs, template, toast } from '@/corekit'
+import { Button, isAuth, ListComponent, setEventWithLabel, Tabs, template } from '@/corekit'
 import type { Coupon } from '@/services/coupon'
 import { currentPark } from '@/session/park'
 import { ClaimedShare, CouponCard, isSoldOut } from './CouponCard'
@@ -56,7 +56,7 @@ class CouponCenterPage extends ListComponent.Base<'couponget'> {
       setEventWithLabel(TrackingEvents.couponReceive)
       this.reload()
     }
-    return this.dispatch({ type: 'gainCoupon', data: { CouponID }, gainSuccess, fail: errmsg => toast.fail(errmsg) })
+    return this.dispatch({ type: 'gainCoupon', data: { CouponID }, gainSuccess })
   }
 
   override renderHeader() {

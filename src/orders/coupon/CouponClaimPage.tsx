@@ -1,4 +1,4 @@
-import { Button, isAuth, ListComponent, NavigationBar, Popup, template, toast } from '@/corekit'
+import { Button, isAuth, ListComponent, NavigationBar, Popup, template } from '@/corekit'
 import type { Coupon, CouponClaim } from '@/services/coupon'
 import { currentPark } from '@/session/park'
 import { ClaimedShare, CouponCard } from './CouponCard'
@@ -53,7 +53,6 @@ class CouponClaimPage extends ListComponent.Base<'couponget', never, CouponClaim
       type: 'gainCoupon',
       data,
       gainSuccess: () => this.load(),
-      fail: errmsg => toast.fail(errmsg),
     })
   }
 

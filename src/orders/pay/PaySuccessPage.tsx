@@ -14,7 +14,7 @@ function span({ ResourceType, StartDate, EndDate }: ResourceOrder): string {
 
 /** An order that has been paid. */
 class PaySuccessPage extends PayResultPage {
-  /** Read at the start: a page above this one has a query of its own. If that one was loaded first, the server knows. */
+  /** Missing where a new start of the app has lost the way here: then the server knows. */
   private readonly payWay = this.getSearchParam('payWay')
 
   override load() {

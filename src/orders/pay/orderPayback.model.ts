@@ -1,4 +1,4 @@
-import { aliPay, app, PayWay, ServiceError, wechatPay, type Id, type Payment } from '@/corekit'
+import { aliPay, app, PayWay, wechatPay, type Id, type Payment } from '@/corekit'
 import { cashPayService } from '@/services/cash'
 import { resourceOrderService, type ResourceOrder, type ResourceOrderRequest } from '@/services/resource'
 import { currentPark } from '@/session/park'
@@ -38,24 +38,13 @@ const saysTheSame = ({ request }: PlacedOrder, wanted: ResourceOrderRequest) =>
 export const isOutdated = (placed: PlacedOrder, wanted: ResourceOrderRequest): boolean =>
   givingWay(placed) !== undefined && !saysTheSame(placed, wanted)
 
-/**
- * The order of a form: the one that it has made before, as long as that says the same and waits for its money; else a new
- * one, for which the old one is closed.
- */
-export async function placeOrder(
-  placed: PlacedOrder | undefined,
-  wanted: Omit<PlacedOrder, 'order'>,
-  send: () => Promise<ResourceOrder | undefined>,
-): Promise<PlacedOrder> {
-  const before = placed && (await resourceOrderService.get(placed.order.ID))
-  if (before && isUnpaid(before)) {
-    if (saysTheSame(placed, wanted.request)) return { ...placed, order: before }
-    if (mayBeClosed(before)) await resourceOrderService.orderOperate(closing(before.ID))
-  }
-  const order = await send()
-  // A mere "no" is an answer as well.
-  if (!order?.ID) throw new ServiceError('预订失败，请稍后重试', { write: true })
-  return { ...wanted, order }
+/** A form that has made an order is sent again: that is still the one, if it says the same and waits for its money; else it is closed. */
+export async function keepOrClose(placed: PlacedOrder, wanted: ResourceOrderRequest): Promise<PlacedOrder | undefined> {
+  const order = await resourceOrderService.get(placed.order.ID)
+  if (!order || !isUnpaid(order)) return undefined
+  if (saysTheSame(placed, wanted)) return { ...placed, order }
+  if (mayBeClosed(order)) await resourceOrderService.orderOperate(closing(order.ID))
+  return undefined
 }
 
 /** The function called decides how the money is taken. */

@@ -2,7 +2,10 @@ import { storedList } from '@/components/storedList'
 import type { ResourceOrder } from '@/services/resource'
 import { ResourceOrderStatus } from '../orderStatus'
 
-/** The orders that the phone has reported as paid, also before the app was started anew. */
+/**
+ * The orders that the phone has reported as paid. They outlive the app and the sign-in: whoever comes back must not pay
+ * twice.
+ */
 const KEY = 'paidOrders'
 const MOST = 50
 
