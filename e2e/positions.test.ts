@@ -107,11 +107,14 @@ test('an advertising space among the favourites is priced by the month', async (
   await tap(page, '收藏')
   await see(page, '已收藏')
   await open(page, '/my')
+  // Kept in one park and opened in another: it is booked in its own, where the person has a company.
+  await page.evaluate(() => localStorage.setItem('ParkID', '2'))
   await tap(page, '我的收藏')
   await tap(page, 'B座连廊广告位')
   await see(page, '优惠活动')
   await tap(page, '我要预订')
   await see(page, '¥3000')
+  await page.waitForFunction(() => document.querySelector<HTMLInputElement>('[placeholder^=请输入公司名称]')?.value)
 
   const now = new Date()
   const day = (months: number, day: number) => new Date(now.getFullYear(), now.getMonth() + months, day)
