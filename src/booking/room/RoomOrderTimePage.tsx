@@ -12,6 +12,7 @@ import {
   formatDate,
   history,
   ListPlaceholder,
+  NoData,
   Row,
   StateView,
   template,
@@ -179,7 +180,8 @@ class RoomOrderTimePage extends ViewComponent.Base<'roomorder'> {
 
   override renderBody() {
     const { roomdetail } = this.props.state
-    if (!roomdetail) return <ListPlaceholder />
+    if (roomdetail === undefined) return <ListPlaceholder />
+    if (!roomdetail) return <NoData text="该资源暂不可预订" />
     const { MeetingRoom = {}, Resource, TimePrice = [] } = roomdetail
     const { ContactPerson, ContactTel, TagList = [] } = MeetingRoom
     if (Resource?.IsValid === false) return <InvalidRoom person={ContactPerson} phone={ContactTel} />

@@ -1,3 +1,4 @@
+import { readIfThere } from '@/components/readIfThere'
 import { app, formatDate, type Id } from '@/corekit'
 import type { InvoiceChoice } from '@/orders/invoice/invoiceChoice'
 import type { Member } from '@/services/member'
@@ -24,7 +25,8 @@ interface BookedRoom extends MeetingRoomDetail {
 }
 
 interface RoomOrderState extends Booker, InvoiceChoice, DiscountChoice {
-  roomdetail?: BookedRoom
+  /** Null when there is none. */
+  roomdetail?: BookedRoom | null
   /** "hh:mm", from the first price period to the last; null without any. */
   openTime?: string | null
   closeTime?: string | null
@@ -66,8 +68,8 @@ const roomorder = app.model({
       fx.put({ type: 'getResourceConfig', ID: data.detailid })
     },
     async getResourceRoomDetailAction({ data }: { data: BookedResource }, fx) {
-      const roomdetail = await resourceRoomIndexService.getMeetingRoomByResource(data.detailid)
-      const { TimePrice = [] } = roomdetail
+      const roomdetail = await readIfThere(resourceRoomIndexService.getMeetingRoomByResource(data.detailid))
+      const { TimePrice = [] } = roomdetail ?? {}
       const openTime = TimePrice.map(({ StartTime }) => StartTime).sort()[0] ?? null
       const closeTime =
         TimePrice.map(({ EndTime }) => EndTime)
