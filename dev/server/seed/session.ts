@@ -8,7 +8,8 @@ export interface SentCode {
 /** What comes into being while people sign in. */
 export const seedSession = () => ({
   /** 16 digits, like the longest ids of the real server. */
-  lastID: 2026_0000_0000_0000,
+  // Phones remember some ids, so none may come back after a restart.
+  lastID: 2026_0000_0000_0000 + (Date.now() % 1e12),
   accessTokens: new Map<string, { accountID: number; expires: number }>(),
   refreshTokens: new Map<string, number>(),
   codes: [] as SentCode[],
