@@ -17,8 +17,8 @@ type Listener = (location: Location) => void
 
 /** An extra entry that an overlay puts above its page's own. */
 export interface SpareEntry {
-  /** A step back has used it. */
-  onBack: () => void
+  /** A step back has used it, or else the host has opened a page above it. */
+  onBack: (isStep: boolean) => void
   /** A navigation has used it, while the overlay was still open. */
   onTaken: () => void
 }
@@ -67,7 +67,7 @@ function write(method: 'pushState' | 'replaceState', path: string, entry: Omit<E
   window.history[method]({ ...entry, index } satisfies Entry, '', `#${asWritten(path)}`)
 }
 
-/** Steps back are not finished when the call returns: whatever navigates next waits for their end. */
+/** Steps are not finished when the call returns: whatever navigates next waits for their end. */
 function settled(run: () => void): void {
   if (traversal) void traversal.then(() => settled(run))
   else run()
@@ -76,7 +76,8 @@ function settled(run: () => void): void {
 function stepBack(steps: number): Promise<void> {
   traversal = new Promise(resolve => {
     const end = (event?: PopStateEvent) => {
-      if ((event?.state as Entry | null | undefined)?.isSpare) return
+      // Nobody stops there on the way back.
+      if (steps > 0 && (event?.state as Entry | null | undefined)?.isSpare) return
       clearTimeout(timer)
       window.removeEventListener('popstate', end)
       traversal = undefined
@@ -163,6 +164,12 @@ export const history = {
     })
   },
 
+  /** For the next overlay beneath, after a step back has used the entry: comes forward to it again. */
+  keepSpare(entry: SpareEntry): void {
+    spare = entry
+    void stepBack(-1)
+  },
+
   /** Takes a spare entry away again, unless a step back or a navigation has used it. */
   dropSpare(entry: SpareEntry): Promise<void> {
     return new Promise(resolve => {
@@ -196,6 +203,8 @@ window.addEventListener('popstate', event => {
     window.history.replaceState({ index } satisfies Entry, '')
   }
   if (entry?.isSpare) {
+    // Overlays are still open, and we have come forward to their entry.
+    if (traversal && index > from) return
     // The host has changed the address above an open overlay, whose entry still lies there.
     if (traversal) window.history.go(-1)
     else void stepBack(1)
@@ -205,7 +214,7 @@ window.addEventListener('popstate', event => {
   if (!traversal) {
     const used = spare
     spare = undefined
-    used?.onBack()
+    used?.onBack(index < from)
     const instead = !used && index < from ? backKey() : undefined
     // The browser has gone already, so it comes forward again before anything else happens.
     if (instead) return void stepBack(index - from).then(instead)
