@@ -1,10 +1,9 @@
 import { Popover as KitPopover } from 'antd-mobile'
-import { useState, useSyncExternalStore, type ReactElement, type ReactNode } from 'react'
+import { useState, type ReactElement, type ReactNode } from 'react'
 import { createPortal } from 'react-dom'
 import { usePageContext } from '../page/context'
-import { pageStack } from '../router/stack'
-import { useBackKey } from './backKey'
 import './popup.css'
+import { useBackKey } from './useBackKey'
 
 interface PopoverProps {
   /** The button at which it opens. */
@@ -18,9 +17,8 @@ interface PopoverProps {
 /** Opens at its button. A tap beside it, or the back key, closes it and does nothing else. */
 export function Popover({ children, placement = 'bottom-start', content, actions }: PopoverProps) {
   const { layer } = usePageContext()
-  const isFront = useSyncExternalStore(pageStack.subscribe, () => layer.isFront)
   const [isOpen, setOpen] = useState(false)
-  useBackKey(isOpen && isFront, () => setOpen(false))
+  useBackKey(isOpen, () => setOpen(false))
   const shared = {
     placement,
     visible: isOpen,

@@ -1,10 +1,9 @@
 import { CenterPopup, Popup as KitPopup } from 'antd-mobile'
-import { useLayoutEffect, useRef, useSyncExternalStore, type ReactNode } from 'react'
+import type { ReactNode } from 'react'
 import { usePageContext } from '../page/context'
-import { pageStack } from '../router/stack'
-import { useBackKey } from './backKey'
 import { SECOND_TAP } from './secondTap'
 import './popup.css'
+import { useBackKey } from './useBackKey'
 
 interface OverlayProps {
   open: boolean
@@ -21,13 +20,7 @@ interface OverlayProps {
 /** Overlays of a page lie within its layer, so that a page opened above covers them as well. */
 export function useOverlay({ open, onClose, onBackKey = onClose, maskClosable = true, className }: OverlayProps) {
   const { layer } = usePageContext()
-  // An overlay that is still open when a page opens above it binds again when that page has gone.
-  const isFront = useSyncExternalStore(pageStack.subscribe, () => layer.isFront)
-  useBackKey(open && isFront, onBackKey)
-  const openedAt = useRef(0)
-  useLayoutEffect(() => {
-    if (open) openedAt.current = performance.now()
-  }, [open])
+  const openedAt = useBackKey(open, onBackKey)
   return {
     visible: open,
     /** Called by the mask alone. */

@@ -1,66 +1,60 @@
-import { useLayoutEffect, useRef } from 'react'
 import { browser } from '../host'
 import { history, type SpareEntry } from '../router/history'
 
-interface Binding extends SpareEntry {
+interface Binding {
+  close: () => void
   key: unknown
+  openedAt: number
 }
 
 /**
- * Makes the phone's back key close an open overlay instead of leaving its page. One overlay is bound at a time; one that
- * opens above it stays unbound and so has nothing to release.
+ * Makes the phone's back key close the newest open overlay instead of leaving its page. They all share one spare entry of
+ * the history, which goes with the last of them.
  */
 class PopstateManager {
-  private bound: Binding | undefined
+  private bound: Binding[] = []
+  private entry: SpareEntry | undefined
 
-  /** Binds an overlay; false if another one is bound. */
-  popstateListener(close: () => void, key?: unknown): boolean {
-    if (this.bound) return false
-    const binding: Binding = {
-      key,
-      onBack: () => {
-        this.release(binding)
-        close()
+  /** Binds an overlay; one that is bound again, since a page has covered it, says when it was opened. */
+  popstateListener(close: () => void, key?: unknown, openedAt = performance.now()): void {
+    this.bound.push({ close, key, openedAt })
+    this.bound.sort((a, b) => a.openedAt - b.openedAt)
+    if (this.entry) return
+    const entry: SpareEntry = {
+      onBack: isStep => {
+        const newest = this.bound.pop()
+        // A page that the host has opened covers the others, which bind again once it has gone.
+        if (!isStep) this.bound = []
+        if (this.bound.length) history.keepSpare(entry)
+        else this.entry = undefined
+        newest?.close()
       },
-      onTaken: () => this.release(binding),
+      onTaken: () => {
+        this.bound = []
+        this.entry = undefined
+      },
     }
-    this.bound = binding
-    history.addSpare(binding)
-    return true
+    this.entry = entry
+    history.addSpare(entry)
   }
 
   /** Ends the binding after the overlay was closed by its own controls; resolves when the history has stepped back. */
   removePopstateListener(key?: unknown): Promise<void> {
-    const binding = this.bound
-    if (!binding || (key !== undefined && key !== binding.key)) return Promise.resolve()
-    this.release(binding)
-    return history.dropSpare(binding)
-  }
-
-  private release(binding: Binding): void {
-    if (this.bound === binding) this.bound = undefined
+    const { entry } = this
+    const place = key === undefined ? this.bound.length - 1 : this.bound.findIndex(binding => binding.key === key)
+    if (!entry || place < 0) return Promise.resolve()
+    this.bound.splice(place, 1)
+    if (this.bound.length) return Promise.resolve()
+    this.entry = undefined
+    return history.dropSpare(entry)
   }
 }
 
 export const popstateManager = new PopstateManager()
 
 /** For overlays that bind on Android only. */
-export function bindAndroidBack(open: boolean, close: () => void, key?: unknown): void {
+export function bindAndroidBack(open: boolean, close: () => void, key?: unknown, openedAt?: number): void {
   if (!browser.versions.android) return
-  if (open) popstateManager.popstateListener(close, key)
+  if (open) popstateManager.popstateListener(close, key, openedAt)
   else void popstateManager.removePopstateListener(key)
-}
-
-/** Binds while the overlay is open and its page in front: before anybody can see it, and step back. */
-export function useBackKey(open: boolean, close: () => void): void {
-  const latest = useRef(close)
-  useLayoutEffect(() => {
-    latest.current = close
-  })
-  useLayoutEffect(() => {
-    if (!open) return
-    const key = {}
-    bindAndroidBack(true, () => latest.current(), key)
-    return () => bindAndroidBack(false, () => undefined, key)
-  }, [open])
 }
