@@ -14,5 +14,6 @@ export default defineConfig({
   server: { port, strictPort: process.env.PORT !== undefined, host: '127.0.0.1' },
   preview: { port, host: '127.0.0.1' },
   // Small pictures within the first script would hold up its start; as files they come beside it.
-  build: { reportCompressedSize: false, assetsInlineLimit: 0 },
+  // The browser views of phones of 2021 and later.
+  build: { reportCompressedSize: false, assetsInlineLimit: 0, target: ['safari15.4', 'chrome93'] },
 })

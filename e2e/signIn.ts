@@ -27,7 +27,10 @@ const messages = async (app: App) => (await app.park('sms')) as { mobile: string
 
 /** The code of the latest message to a number, which may still be on its way. `from`: how many messages are too old. */
 export async function codeFor(app: App, mobile: string, from = 0): Promise<string> {
-  const text = (await messages(app)).slice(from).findLast(sent => sent.mobile === mobile)?.text
+  const text = (await messages(app))
+    .slice(from)
+    .filter(sent => sent.mobile === mobile)
+    .at(-1)?.text
   return /验证码为 (\d{4})/.exec(text ?? '')?.[1] ?? codeFor(app, mobile, from)
 }
 

@@ -16,7 +16,7 @@ export function enrolmentOf({ store, query }: Context<unknown>): WorkOrder | und
   const own = store.workOrders.filter(
     order => isEnrolment(order) && Number(order.CustomerID) === query.number('CustomerID'),
   )
-  return own.findLast(({ Status }) => Status !== -5) ?? own.at(-1)
+  return own.filter(({ Status }) => Status !== -5).at(-1) ?? own.at(-1)
 }
 
 /** Lists the companies whose applications have been passed since. Each application then names its institution. */

@@ -276,7 +276,7 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
     const { buttons } = this
     const isSmall = this.props.buttonType === SMALL
     // The strong one leads on; where all lead back, none is.
-    const forward = buttons.findLast(({ TriggerCode = '' }) => !BACKWARD.test(TriggerCode))
+    const forward = buttons.filter(({ TriggerCode = '' }) => !BACKWARD.test(TriggerCode)).at(-1)
     const shown = buttons.map(route => {
       const isStrong = route === forward
       return (

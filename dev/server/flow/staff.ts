@@ -27,7 +27,7 @@ export function actAsStaff(
   const { workOrders, flowStates, orderReplies, repairCosts } = applications
   const order = key
     ? workOrders.find(({ ID, OrderNo }) => [String(ID), OrderNo].includes(String(key)))
-    : workOrders.findLast(({ FlowStateID }) => FlowStateID)
+    : workOrders.filter(({ FlowStateID }) => FlowStateID).at(-1)
   const state = flowStates.find(({ ID }) => ID === order?.FlowStateID)
   if (!order || !state) return fail(404, '申请不存在')
 

@@ -23,7 +23,7 @@ const sentStates = (ctx: Context<unknown>) => {
 }
 
 function listed(ctx: Context<unknown>, states: StoredState[]) {
-  const page = paged(ctx.query, states.toReversed())
+  const page = paged(ctx.query, [...states].reverse())
   return { ...page, Items: page.Items.map(state => asStateVM(ctx, state)) }
 }
 

@@ -85,7 +85,7 @@ export function tapSlot(slots: readonly DaySlot[], chosen: SlotRange | undefined
 
 /** The range without its last slot; nothing when that was all. */
 export function shorten(slots: readonly DaySlot[], chosen: SlotRange): SlotRange | undefined {
-  const last = slots.findLast(slot => isInRange(slot, chosen))
+  const last = slots.filter(slot => isInRange(slot, chosen)).at(-1)
   return last && last.start > chosen.start ? { start: chosen.start, end: last.start } : undefined
 }
 

@@ -48,7 +48,7 @@ const model = app.model({
         InputerID,
         PageSize: ALL_FOLLOWERS,
       })
-      const own = (Items || []).findLast(follow => follow.InputerID === InputerID)
+      const own = (Items || []).filter(follow => follow.InputerID === InputerID).at(-1)
       fx.input({ isFollow: own?.IsValid === true })
     },
   },

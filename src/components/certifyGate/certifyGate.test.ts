@@ -16,7 +16,7 @@ const entry = (fields: Partial<MemberCertify>): MemberCertify => ({ ID: 1, ParkI
 /** What the gate says: nothing if it lets in, else the beginning of its dialog or toast. */
 function ask(gate: typeof checkCertifyAccess, name: string, Certify?: MemberCertify[]) {
   if (gate({ Certify }, name, certify)) return '进入'
-  const [, text] = vi.mocked(alert).mock.lastCall ?? vi.mocked(toast.fail).mock.lastCall?.toReversed() ?? []
+  const text = vi.mocked(alert).mock.lastCall?.[1] ?? vi.mocked(toast.fail).mock.lastCall?.[0]
   return /企业用户|企业管理员|审核|退回/.exec(JSON.stringify(text))?.[0]
 }
 

@@ -43,6 +43,11 @@ export function PicturePicker<Picture extends PickedPicture>({
     if (added.length) onChange?.([...files, ...added], 'add')
   }
 
+  const remove = (index: number) => {
+    const others = files.filter((_, i) => i !== index)
+    onChange?.(others, 'remove', index)
+  }
+
   return (
     <div className={`picture-picker ${className}`}>
       {files.map((file, index) => (
@@ -59,7 +64,7 @@ export function PicturePicker<Picture extends PickedPicture>({
             type="button"
             className="picture-picker-remove"
             aria-label={`删除第${index + 1}张图片`}
-            onClick={() => onChange?.(files.toSpliced(index, 1), 'remove', index)}
+            onClick={() => remove(index)}
           >
             <svg viewBox="0 0 20 20" aria-hidden="true">
               <path d="m6.5 6.5 7 7m0-7-7 7" />

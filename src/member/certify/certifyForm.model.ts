@@ -53,7 +53,7 @@ const model = app.model({
 
     async getTagByTagClass({ params }: { params: string }, fx) {
       const roles = await tagService.getTagByTagClass(params)
-      const companyCertifID = roles.findLast(({ TagName }) => TagName === CERTIFIED)?.ID
+      const companyCertifID = roles.filter(({ TagName }) => TagName === CERTIFIED).at(-1)?.ID
       fx.input({ companyCertifID })
     },
 
