@@ -1,17 +1,10 @@
 // This module runs before the framework loads, so it takes the bridge alone from there.
-import { BRIDGE_READY, isWaitingHook, tellHost, type HostBridge } from '@/corekit/host/bridge'
+import { connectHostBridge, isWaitingHook, tellHost } from '@/corekit/host/bridge'
 
 declare global {
   interface Window {
     qy: typeof qy
   }
-}
-
-/** Hands over the bridge: at once if it is there, else when the host announces it. */
-export function connectHostBridge(use: (bridge: HostBridge) => void): void {
-  if (window.WebViewJavascriptBridge) use(window.WebViewJavascriptBridge)
-  else
-    document.addEventListener(BRIDGE_READY, () => window.WebViewJavascriptBridge && use(window.WebViewJavascriptBridge))
 }
 
 /** Messages of the host and what they do. None is answered. */

@@ -6,7 +6,9 @@ import { getLocation, scan } from './place'
 const callHandler = vi.fn()
 const attachBridge = () => {
   window.WebViewJavascriptBridge = { init: vi.fn(), registerHandler: vi.fn(), callHandler }
+  document.dispatchEvent(new Event(BRIDGE_READY))
 }
+const told = () => callHandler.mock.calls.map(([name]) => name as string)
 
 interface Names {
   resolve: string
@@ -19,8 +21,9 @@ const callHook = (name: string, value?: unknown) =>
   (window as unknown as Record<string, ((value?: unknown) => void) | undefined>)[name]?.(value)
 
 beforeEach(() => {
-  // Files before this one may have left messages that still wait for a bridge: none comes for them.
-  document.dispatchEvent(new Event(BRIDGE_READY))
+  // Files before this one may have left messages that still wait for a bridge.
+  attachBridge()
+  delete window.WebViewJavascriptBridge
   vi.useFakeTimers()
   callHandler.mockReset()
 })
@@ -52,14 +55,14 @@ test('what is sent before the bridge comes reaches it in order, once', async () 
   vi.advanceTimersByTime(1000)
   attachBridge()
   document.dispatchEvent(new Event(BRIDGE_READY))
-  document.dispatchEvent(new Event(BRIDGE_READY))
   vi.advanceTimersByTime(5000)
-  expect(callHandler.mock.calls.map(([name]) => name as string)).toEqual(['setStutasBlack', 'getLocation'])
+  expect(told()).toEqual(['setStutasBlack', 'getLocation'])
   callHook(sent(1).resolve, '')
   await expect(place).resolves.toBeUndefined()
 })
 
-test('without a host questions give nothing and payments reject with the order alone', async () => {
+test('without a host questions give nothing and payments reject with the order alone; a late one hears the rest', async () => {
+  tellHost('jpushRegisterTag', '7')
   const record = { BindTableID: '71', TotalAmount: 35.7, Subject: '云帆厅' }
   const answers = Promise.allSettled([getLocation(), scan(), wechatPay(record, 1, PayWay.wechat)])
   vi.advanceTimersByTime(5000)
@@ -68,4 +71,6 @@ test('without a host questions give nothing and payments reject with the order a
     { status: 'fulfilled', value: { msg: '' } },
     { status: 'rejected', reason: { id: '71' } },
   ])
+  attachBridge()
+  expect(told()).toEqual(['jpushRegisterTag'])
 })

@@ -14,29 +14,26 @@ declare global {
 /** The document's event for a bridge that comes after the page. */
 export const BRIDGE_READY = 'WebViewJavascriptBridgeReady'
 
-/** A host announces its bridge within this time after the page's start. Without one by then, there is no host. */
+/** After this time from the page's start, whoever waits for an answer is told that there is no host. */
 const LATEST_BRIDGE = 3000
 
-/** Hands over the bridge: at once if it is there, when it is announced, or nothing as soon as it is clear that none comes. */
-function withBridge(use: (bridge?: HostBridge) => void): void {
-  const rest = LATEST_BRIDGE - performance.now()
-  if (window.WebViewJavascriptBridge || rest <= 0) {
-    use(window.WebViewJavascriptBridge)
-    return
-  }
-  const settle = () => {
-    document.removeEventListener(BRIDGE_READY, settle)
-    clearTimeout(timer)
+/** Hands over the bridge: at once if it is there, else when the host announces it. Returns what ends the waiting. */
+export function connectHostBridge(use: (bridge: HostBridge) => void): () => void {
+  const connect = () => {
+    if (!window.WebViewJavascriptBridge) return
+    end()
     use(window.WebViewJavascriptBridge)
   }
-  const timer = setTimeout(settle, rest)
-  document.addEventListener(BRIDGE_READY, settle)
+  const end = () => document.removeEventListener(BRIDGE_READY, connect)
+  if (window.WebViewJavascriptBridge) connect()
+  else document.addEventListener(BRIDGE_READY, connect)
+  return end
 }
 
-/** Sends a message that has no answer. Texts go as they are, all else as JSON. */
+/** Sends a message that has no answer, however late the bridge comes. Texts go as they are, all else as JSON. */
 export function tellHost(name: string, data?: unknown): void {
   const message = data === undefined ? [] : [typeof data === 'string' ? data : JSON.stringify(data)]
-  withBridge(bridge => bridge?.callHandler(name, ...message))
+  connectHostBridge(bridge => bridge.callHandler(name, ...message))
 }
 
 const hooks = window as unknown as Record<string, unknown>
@@ -65,9 +62,14 @@ export function askHost<T>(name: string, data?: object, { needsHost = false } = 
     hooks[names.reject] = () => end(reject)
     for (const hook of Object.values(names)) waiting.add(hook)
 
-    withBridge(bridge => {
-      if (bridge) bridge.callHandler(name, JSON.stringify({ ...data, ...names }))
-      else end(needsHost ? reject : () => resolve(undefined))
+    const giveUp = () => {
+      stopWaiting()
+      end(needsHost ? reject : () => resolve(undefined))
+    }
+    const timer = window.WebViewJavascriptBridge ? undefined : setTimeout(giveUp, LATEST_BRIDGE - performance.now())
+    const stopWaiting = connectHostBridge(bridge => {
+      clearTimeout(timer)
+      bridge.callHandler(name, JSON.stringify({ ...data, ...names }))
     })
   })
 }
