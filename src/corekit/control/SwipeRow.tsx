@@ -10,7 +10,8 @@ interface SwipeRowProps {
   children: ReactNode
 }
 
-const shut = (row: HTMLElement | null) => row?.scrollTo({ left: 0, behavior: 'smooth' })
+/** At once: the tap may open a page, and some phones leave a covered row as it stands, half open. */
+const shut = (row: HTMLElement | null) => row?.scrollTo({ left: 0 })
 
 /**
  * A row with buttons beneath its right end: `<SwipeRow actions={[{ text: '删除', danger: true, onTap: … }]}>`.
@@ -20,7 +21,6 @@ export function SwipeRow({ actions, disabled, onOpen, onClose, children }: Swipe
   const row = useRef<HTMLDivElement>(null)
   const buttons = useRef<HTMLDivElement>(null)
   const [isOpen, setOpen] = useState(false)
-  const close = () => shut(row.current)
 
   const follow = () => {
     const isNowOpen = (row.current?.scrollLeft ?? 0) > (buttons.current?.offsetWidth ?? 0) / 2
@@ -50,7 +50,7 @@ export function SwipeRow({ actions, disabled, onOpen, onClose, children }: Swipe
     if (!isOpen) return
     event.preventDefault()
     event.stopPropagation()
-    close()
+    row.current?.scrollTo({ left: 0, behavior: 'smooth' })
   }
 
   return (
@@ -66,7 +66,7 @@ export function SwipeRow({ actions, disabled, onOpen, onClose, children }: Swipe
               type="button"
               className={danger ? 'is-danger' : undefined}
               onClick={() => {
-                close()
+                shut(row.current)
                 onTap?.()
               }}
             >
