@@ -59,6 +59,8 @@ test('a registration is changed and then cancelled', async () => {
   await button(page, '确认修改').tap()
   await hear(page, '姓名不能为空')
   await field(page, '姓名').fill('林知夏')
+  // Higher than the screen.
+  await field(page, '留言').fill('两位同事素食。'.repeat(100))
   await button(page, '确认修改').tap()
   await hear(page, '修改成功')
   const [changed] = await app.requests('Contact/Index/Put/5102')

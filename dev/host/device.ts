@@ -16,8 +16,17 @@ export function becomeDevice(): void {
   if (browser.versions.ios) window.webkit = { messageHandlers: { bridgeMessage: { postMessage: () => undefined } } }
 }
 
+/** The phone draws its keyboard over the page, which keeps its height and sees less of itself. */
+function cover(height: number): void {
+  const screen = window.visualViewport
+  if (!screen) return
+  Object.defineProperty(screen, 'height', { value: window.innerHeight - height, configurable: true })
+  screen.dispatchEvent(new Event('resize'))
+}
+
 /** Tells the page how high the iOS keyboard stands, as the phone does while an input has the focus. */
 export function raiseKeyboard(height: number): void {
+  cover(height)
   window.setHeightComment?.(height)
   window.setHeightFooter?.(height)
 }
@@ -29,4 +38,5 @@ export function followFocus(): void {
   document.addEventListener('focusin', event => {
     if ((event.target as Element).matches('input, textarea')) setTimeout(() => raiseKeyboard(height), 250)
   })
+  document.addEventListener('focusout', () => cover(0))
 }

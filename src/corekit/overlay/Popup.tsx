@@ -4,6 +4,7 @@ import { usePageContext } from '../page/context'
 import { SECOND_TAP } from './secondTap'
 import './popup.css'
 import { useBackKey } from './useBackKey'
+import { useVisibleScreen } from './visibleScreen'
 
 interface OverlayProps {
   open: boolean
@@ -58,14 +59,14 @@ export function Drawer({ full = false, ...props }: OverlayProps & { full?: boole
   )
 }
 
-/** A window in the middle: title, content and buttons at the foot. */
+/** A window in the middle: title, content and buttons at the foot. Whatever the keyboard leaves free, only the content scrolls. */
 export function DialogWindow({ title, footer, ...props }: OverlayProps & { title?: ReactNode; footer?: ReactNode }) {
   const overlay = useOverlay(props)
   return (
-    <CenterPopup {...overlay}>
+    <CenterPopup {...overlay} className="dialog-frame" style={useVisibleScreen()}>
       <div className="dialog-window">
         {title && <div className="dialog-window-title">{title}</div>}
-        {props.children}
+        <div className="dialog-window-content">{props.children}</div>
         {footer && <div className="dialog-window-footer">{footer}</div>}
       </div>
     </CenterPopup>
