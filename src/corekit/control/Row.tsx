@@ -1,5 +1,5 @@
 import { List } from 'antd-mobile'
-import type { MouseEvent, ReactNode } from 'react'
+import { useId, type KeyboardEvent, type MouseEvent, type ReactNode } from 'react'
 import './row.css'
 
 export interface RowProps {
@@ -37,9 +37,27 @@ const isEmpty = (value: ReactNode) => value === undefined || value === null || v
  */
 export function Row({ label, required, icon, value, placeholder, lines, top, disabled, onClick, ...props }: RowProps) {
   const { extra } = props
+  const id = useId()
+  const tap = disabled ? undefined : onClick
   const isField = value !== undefined || placeholder !== undefined
-  const title = <RowLabel required={required}>{label}</RowLabel>
+  const title = (
+    <RowLabel id={`${id}label`} required={required}>
+      {label}
+    </RowLabel>
+  )
   const hasLabel = icon !== undefined || label !== undefined
+  // Not the whole row, which may hold further buttons.
+  const button = tap && {
+    id,
+    role: 'button',
+    tabIndex: 0,
+    'aria-labelledby': isField && hasLabel ? `${id}label ${id}` : undefined,
+    onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
+      if (event.key !== 'Enter' && event.key !== ' ') return
+      event.preventDefault()
+      event.currentTarget.click()
+    },
+  }
   const classes = [
     'row',
     isField && 'row-field',
@@ -63,14 +81,18 @@ export function Row({ label, required, icon, value, placeholder, lines, top, dis
       }
       extra={typeof extra === 'string' || typeof extra === 'number' ? <div className="row-text">{extra}</div> : extra}
       arrow={(props.arrow ?? onClick !== undefined) && !disabled}
-      onClick={onClick && !disabled ? event => isOwnTap(event) && onClick() : undefined}
+      onClick={tap && (event => isOwnTap(event) && tap())}
     >
       {isField ? (
-        <div className={`row-text ${isEmpty(value) ? 'row-placeholder' : ''}`}>
+        <div {...button} className={`row-text ${isEmpty(value) ? 'row-placeholder' : ''}`}>
           {isEmpty(value) ? placeholder : value}
         </div>
       ) : (
-        !isEmpty(label) && <div className="row-text">{title}</div>
+        !isEmpty(label) && (
+          <div {...button} className="row-text">
+            {title}
+          </div>
+        )
       )}
       {props.description && <div className="row-description">{props.description}</div>}
       {props.children && <div className="row-content">{props.children}</div>}
@@ -80,16 +102,17 @@ export function Row({ label, required, icon, value, placeholder, lines, top, dis
 
 interface RowLabelProps {
   required?: boolean
+  id?: string
   /** The input that a tap on the label goes to. */
   htmlFor?: string
   children: ReactNode
 }
 
 /** The label of a row; the "*" is drawn by the style, so that tests and readers find the label by its text. */
-export function RowLabel({ required, htmlFor, children }: RowLabelProps) {
-  const Tag = htmlFor ? 'label' : 'span'
+export function RowLabel({ required, children, ...props }: RowLabelProps) {
+  const Tag = props.htmlFor ? 'label' : 'span'
   return (
-    <Tag htmlFor={htmlFor} className={`row-label ${required ? 'is-required' : ''}`}>
+    <Tag {...props} className={`row-label ${required ? 'is-required' : ''}`}>
       {children}
     </Tag>
   )
@@ -97,6 +120,8 @@ export function RowLabel({ required, htmlFor, children }: RowLabelProps) {
 
 /** Whether a tap belongs to the row, and not to a control within it or to an overlay that the row has opened. */
 function isOwnTap({ target, currentTarget }: MouseEvent): boolean {
-  const control = (target as Element).closest('a, button, input, textarea, label, [role="button"], [role="switch"]')
+  const control = (target as Element).closest(
+    'a, button, input, textarea, label, [role="button"]:not(.row-text), [role="switch"]',
+  )
   return currentTarget.contains(target as Element) && (!control || control.contains(currentTarget))
 }

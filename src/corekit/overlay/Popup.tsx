@@ -1,6 +1,7 @@
 import { CenterPopup, Popup as KitPopup } from 'antd-mobile'
-import type { ReactNode } from 'react'
+import { useEffect, useId, type ReactNode } from 'react'
 import { usePageContext } from '../page/context'
+import { enter, lastUsed } from './focus'
 import { SECOND_TAP } from './secondTap'
 import './popup.css'
 import { useBackKey } from './useBackKey'
@@ -22,8 +23,21 @@ interface OverlayProps {
 export function useOverlay({ open, onClose, onBackKey = onClose, maskClosable = true, className }: OverlayProps) {
   const { layer } = usePageContext()
   const openedAt = useBackKey(open, onBackKey)
+  const id = useId()
+  const frame = `[data-overlay="${id}"]`
+  useEffect(() => {
+    if (!open) return
+    const page = layer.element.current
+    const opener = lastUsed()
+    return () => {
+      document.activeElement?.closest<HTMLElement>(`${frame} :focus`)?.blur()
+      enter(page, opener)
+    }
+  }, [open, layer, frame])
   return {
     visible: open,
+    'data-overlay': id,
+    afterShow: () => enter(layer.element.current?.querySelector(`${frame} > :last-child`)),
     /** Called by the mask alone. */
     onClose: () => {
       if (performance.now() - openedAt.current > SECOND_TAP) onClose()
@@ -63,7 +77,13 @@ export function Drawer({ full = false, ...props }: OverlayProps & { full?: boole
 export function DialogWindow({ title, footer, ...props }: OverlayProps & { title?: ReactNode; footer?: ReactNode }) {
   const overlay = useOverlay(props)
   return (
-    <CenterPopup {...overlay} className="dialog-frame" style={useVisibleScreen()}>
+    <CenterPopup
+      {...overlay}
+      className="dialog-frame"
+      style={useVisibleScreen()}
+      role="dialog"
+      aria-label={typeof title === 'string' ? title : undefined}
+    >
       <div className="dialog-window">
         {title && <div className="dialog-window-title">{title}</div>}
         <div className="dialog-window-content">{props.children}</div>

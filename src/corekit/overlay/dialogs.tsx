@@ -1,7 +1,9 @@
 import { isValidElement, type ReactNode } from 'react'
 import { press } from '../waiting'
 import { popstateManager } from './backKey'
+import { enter, lastUsed } from './focus'
 import { loadKit } from './loadKit'
+import { SECOND_TAP } from './secondTap'
 
 export interface DialogButton {
   text: ReactNode
@@ -12,21 +14,28 @@ export interface DialogButton {
 /** The texts of the usual question. */
 export const QUESTION = { title: '操作提示', cancel: '取消', ok: '确定' }
 
+/** What the kit draws dialogs and sheets in. */
+const BODIES = '.adm-dialog-body, .adm-action-sheet'
+
 type Close = (then?: () => void) => void
 
 /** Closes once, whoever asks first: a button, the mask, the back key or the page; then runs what that end asks for. */
 export function closeOnce(open: (close: Close) => { close: () => void }, onDismiss?: () => void): Close {
   const key = {}
+  const opener = lastUsed()
   let isClosed = false
   const close: Close = (then = onDismiss) => {
     if (isClosed) return
     isClosed = true
     handle.close()
+    enter(opener?.closest('.layer'), opener)
     void popstateManager.removePopstateListener(key)
     then?.()
   }
   const handle = open(close)
   popstateManager.popstateListener(() => close(), key)
+  // Readers don't find what still moves, and the kit doesn't tell when a sheet has come to rest.
+  setTimeout(() => isClosed || enter([...document.querySelectorAll(BODIES)].at(-1)), SECOND_TAP)
   return close
 }
 
