@@ -1,4 +1,5 @@
-import { memo, useMemo, useSyncExternalStore, type ComponentType } from 'react'
+import { memo, useEffect, useMemo, useRef, useSyncExternalStore, type ComponentType } from 'react'
+import { enter, lastUsed } from '../overlay/focus'
 import type { Location } from '../router/history'
 import type { Match } from '../router/match'
 import { pageStack, type OpenPage } from '../router/stack'
@@ -31,6 +32,11 @@ const PageLayer = memo(function PageLayer({ page, location, isCovered }: PageLay
   const { layer, match } = page
   const context = useMemo(() => ({ layer, scope: layer.scope, isEmbedded: false }), [layer])
   const Page = page.component as ComponentType<RouteComponentProps>
+  const opener = useRef<HTMLElement>(null)
+  useEffect(() => {
+    if (isCovered) opener.current = lastUsed()
+    else enter(layer.element.current, opener.current)
+  }, [isCovered, layer])
   return (
     <PageContext value={context}>
       <section className="layer" ref={layer.element} inert={isCovered}>
