@@ -1,9 +1,12 @@
+import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { SECOND_TAP } from '../src/corekit/overlay/secondTap'
 import { useApp } from './phone'
 import { arrive, button, hash, hear, open, rest, see, tap, tapPlaceTwice, tapTwice } from './steps'
 
 const app = useApp('samples')
+
+const focused = (page: Page) => page.evaluate(() => document.activeElement?.textContent)
 
 test('the back key closes an overlay first, then leads back to the page as it was left', async () => {
   const page = await app.open({ path: '/notes', phone: { bridge: 1000 } })
@@ -23,11 +26,18 @@ test('the back key closes an overlay first, then leads back to the page as it wa
   await page.goBack()
   await page.getByText('弹层内容').waitFor({ state: 'hidden' })
   expect(await hash(page)).toBe('#/notes/note/12/note/13')
+  // Who can't see the screen goes on where the overlay, and then the page, was opened.
+  expect(await focused(page)).toBe('打开弹层')
 
   await page.goBack()
   await see(page, '便签 12')
   expect(await page.getByPlaceholder('新标题').inputValue()).toBe('写了一半')
   expect(await app.requests()).toHaveLength(before)
+  await expect.poll(() => focused(page)).toBe('下一张')
+  await page.goBack()
+  await expect.poll(() => focused(page)).toBe('便签 12')
+  await page.keyboard.press('Enter')
+  await arrive(page, '/notes/note/12')
   await page.close()
 })
 

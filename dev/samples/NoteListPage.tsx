@@ -1,5 +1,4 @@
-import { List } from 'antd-mobile'
-import { ListComponent, template } from '@/corekit'
+import { ListComponent, Row, template } from '@/corekit'
 import './note.model'
 import type { Note } from './note.model'
 
@@ -19,7 +18,7 @@ class NoteListPage extends ListComponent.Base<'sampleNotes'> {
   }
 
   override renderItemsContent({ ID, Title }: Note) {
-    return <List.Item onClick={() => this.goTo(`note/${ID}`)}>{Title}</List.Item>
+    return <Row label={Title} onClick={() => this.goTo(`note/${ID}`)} />
   }
 }
 
