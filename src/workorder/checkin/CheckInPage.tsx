@@ -17,7 +17,6 @@ import {
   Validators,
   type Id,
 } from '@/corekit'
-import { toStored } from '../visit/visit'
 import './checkIn.model'
 import { DICTIONARIES, INSTITUTION, type Indicator } from './checkIn.model'
 import './checkin.css'
@@ -70,16 +69,7 @@ class CheckInPage extends RequestFormPage<'checkIn'> {
   }
 
   private renderText(label: string, key: TextKey, placeholder = `${label}(必填)`) {
-    return (
-      <TextAreaRow
-        grows
-        rows={2}
-        label={label}
-        placeholder={`请输入${placeholder}`}
-        value={this.props.state[key]}
-        onChange={text => this.change({ [key]: toStored(text) })}
-      />
-    )
+    return <TextAreaRow grows rows={2} label={label} placeholder={`请输入${placeholder}`} {...this.field(key)} />
   }
 
   override renderBody() {

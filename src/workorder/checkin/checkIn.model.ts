@@ -3,6 +3,7 @@ import { app, type Id } from '@/corekit'
 import { checkinService, type CheckInRequest } from '@/services/checkin'
 import { tagService, type Tag, type TagsByClass } from '@/services/tag'
 import { currentPark } from '@/session/park'
+import { toStored } from '../visit/visit'
 
 export const DICTIONARIES = {
   industries: 'Project/IndustryCategory',
@@ -51,7 +52,7 @@ const areaName = (area: readonly string[]) => area.map(value => value.split(',')
 function projectRequest(form: CheckInForm): CheckInRequest {
   const { tzztTag, isFinance } = form
   const financing = {
-    Investor: tzztTag?.TagName === INSTITUTION ? form.investMainName : '',
+    Investor: tzztTag?.TagName === INSTITUTION ? toStored(form.investMainName) : '',
     FinancingTime: form.financeLastDate,
     FinancingAmount: form.financeNum,
     InvestorType: tzztTag?.TagName,
@@ -66,8 +67,10 @@ function projectRequest(form: CheckInForm): CheckInRequest {
     Summary: form.abstract,
     PrincipalUser: form.zsfuzheren,
     Contacts: [{ ContactName: form.linkManName, Mobile: form.linkManPhone }],
-    Members: [{ ContactName: form.createManName, Position: namesOf(form.positions), Resume: form.createManSummary }],
-    Products: [{ MarketSize: form.marketSize, ProductAdvantage: form.productFeature }],
+    Members: [
+      { ContactName: form.createManName, Position: namesOf(form.positions), Resume: toStored(form.createManSummary) },
+    ],
+    Products: [{ MarketSize: toStored(form.marketSize), ProductAdvantage: toStored(form.productFeature) }],
     FinancingRecords: isFinance ? [financing] : null,
     Sources: '网上接入',
     SourcesValue: '2',

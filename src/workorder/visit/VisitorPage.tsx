@@ -17,7 +17,7 @@ import {
   type Id,
 } from '@/corekit'
 import { RoleChoice } from './RoleChoice'
-import { hostObstacle, toStored, VisitorRole } from './visit'
+import { hostObstacle, VisitorRole } from './visit'
 import './visitor.model'
 
 const SelectCompanyPage = lazyPage(() => import('@/components/company/SelectCompanyPage'))
@@ -105,7 +105,7 @@ class VisitorPage extends RequestFormPage<'visitor'> {
   }
 
   private renderVisit() {
-    const { stateDate, visitorTime, visitorReason } = this.props.state
+    const { stateDate, visitorTime } = this.props.state
     const now = new Date()
     const isToday = stateDate === formatNow()
     return (
@@ -142,8 +142,7 @@ class VisitorPage extends RequestFormPage<'visitor'> {
           rows={1}
           label="来访事由"
           placeholder="请输入来访事由(必填)"
-          value={visitorReason}
-          onChange={text => this.change({ visitorReason: toStored(text) })}
+          {...this.field('visitorReason')}
         />
       </List>
     )

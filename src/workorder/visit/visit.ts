@@ -81,16 +81,17 @@ export function visitOrder(
 ) {
   const isGuest = visit.type === VisitorRole.Visitor
   const CustomerID = isGuest ? visit.byCompanyID : validCertifies(member)[0]?.CompanyID
+  const reason = toStored(visit.visitorReason)
   return {
     CatalogueName: CatalogName,
     CatalogueID: ID,
     ContactPerson: visit.contactName || user.RealName,
     ContactMobile: visit.contactMobile || user.Mobile,
     ContactEmail: visit.contactEmail || user.Email,
-    Description: visit.visitorReason,
+    Description: reason,
     CustomerID,
     CustomerName: visit.customerName,
-    Subject: `[${CatalogName}] ${roleNames[visit.type]} ${visit.visitorReason}`,
+    Subject: `[${CatalogName}] ${roleNames[visit.type]} ${reason}`,
     FormXML: JSON.stringify({
       访客姓名: visit.visitorName,
       访客电话: visit.visitorMobile,
@@ -106,5 +107,5 @@ export function visitOrder(
   }
 }
 
-/** Typed line breaks as stored texts have them. */
+/** Typed line breaks as stored texts have them. A field keeps what was typed: its keyboard may still be composing it. */
 export const toStored = (text: string): string => text.replace(/\r?\n/g, '<br/>').replace(/\s/g, ' ')
