@@ -51,8 +51,6 @@ export class ApprovalFromPage extends ViewComponent.Base<'orvaneapprovalFrom', n
     const { record, form } = this.props.state
     const isNew = record !== undefined && state.record === undefined
     if (isNew && form) this.props.onOpened?.(form)
-    // Files that come with the form have a binding of their own.
-    if (isNew && record.controls.some(({ ControlType }) => ControlType === 'MainFileControl')) this.loadAttach()
   }
 
   // ---- For the page around it
@@ -85,7 +83,7 @@ export class ApprovalFromPage extends ViewComponent.Base<'orvaneapprovalFrom', n
     const failure = firstFailure(record)
     if (!failure) return this.submitWithoutCheck()
     if (failure.message) toast.fail(failure.message, 1)
-    this.input({ record: { ...record, wrong: { code: failure.code, message: failure.message ?? '' } } })
+    this.input({ record: { ...record, wrong: failure } })
     const field = this.body?.querySelector(`[data-code="${CSS.escape(failure.code)}"]`)
     field?.scrollIntoView({ behavior: 'smooth', block: 'center' })
     return undefined

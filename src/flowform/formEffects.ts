@@ -12,6 +12,7 @@ import { runScript } from './record/scripts'
 import { buildDataSourceParams, pagedEvent, sourceOf, tapEvent } from './record/sources'
 import { flowFormOf } from './record/submission'
 import { addTableRow, deleteTableRow } from './record/tables'
+import { recheck } from './record/validation'
 
 /** The list beside the form from which one of its fields is chosen. */
 export interface FormDrawer {
@@ -57,7 +58,7 @@ const told = new Set<string>()
 
 /** Takes over a changed record. */
 export function keep(fx: Fx<FormState>, record: FormRecord): void {
-  fx.input({ record })
+  fx.input({ record: recheck(record) })
   for (const notice of record.notices) {
     if (!told.has(notice)) toast.info(notice)
     told.add(notice)
@@ -143,8 +144,8 @@ export const formEffects = {
     // Until they have come, the value tells only what was saved.
     const added = before ? idsIn(record, code).filter(id => !before.includes(id)) : []
     const counted = { ...record, fileCounts: { ...record.fileCounts, [code]: files.length } }
+    keep(fx, write(counted, code, { Value: [...stored, ...added].join() }))
     fx.input({
-      record: write(counted, code, { Value: [...stored, ...added].join() }),
       storedFiles: { ...storedFiles, [code]: stored },
       isEdit: isEdit || files.some(({ file }) => file) || stored.length < (before?.length ?? 0),
     })

@@ -53,8 +53,18 @@ export class Attach extends AttachPlugins<AttachProps> {
     return this.isDestroy ? { ...this.props, uploadSuccess: undefined, fileSuccess: undefined } : this.props
   }
 
+  /** What is only shown may belong to a record of its own, whatever that of the page is. */
+  private get isGiven(): boolean {
+    return this.props.readonly === true && this.props.tableId !== undefined
+  }
+
+  override componentDidMount() {
+    super.componentDidMount()
+    if (this.isGiven) void this.provider.loadAttach()
+  }
+
   loadAttach(id?: Id): void {
-    void this.provider.loadAttach(id)
+    if (!this.isGiven) void this.provider.loadAttach(id)
   }
 
   saveAttach(id?: Id): Promise<boolean> {
@@ -67,9 +77,7 @@ export class Attach extends AttachPlugins<AttachProps> {
 
   showLost(): number {
     const { lostCount } = this.provider
-    // Nobody can do anything about files in a field that an answer has hidden.
-    if (!lostCount || !this.element?.offsetParent) return 0
-    this.element.scrollIntoView({ behavior: 'smooth', block: 'center' })
+    if (lostCount) this.element?.scrollIntoView({ behavior: 'smooth', block: 'center' })
     return lostCount
   }
 

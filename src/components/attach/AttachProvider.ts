@@ -32,6 +32,8 @@ export interface AttachOptions extends AttachLimits {
   customType?: Id
   /** False: the group holds one file, and a new one takes its place. */
   multiple?: boolean
+  /** The form doesn't ask for these files at the moment: nobody misses those that couldn't be uploaded. */
+  isUnasked?: boolean
   /** Gets the ids of what was chosen here and is on the server, whenever they change. */
   uploadSuccess?: (ids: number[]) => void
   /** Gets the files that aren't lost, whenever there are others. */
@@ -170,9 +172,9 @@ export class AttachProvider {
     return true
   }
 
-  /** How many files couldn't be uploaded. */
+  /** How many files are missing since they couldn't be uploaded. */
   get lostCount(): number {
-    return this.files.filter(({ isError }) => isError).length
+    return this.options().isUnasked ? 0 : this.files.filter(({ isError }) => isError).length
   }
 
   private get addedIDs(): number[] {

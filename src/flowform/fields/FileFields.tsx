@@ -2,7 +2,7 @@ import { Attach, AttachView, ImageUpload, Upload, type AttachFile, type AttachPr
 import { Row } from '@/corekit'
 import { readArgs } from '../answers'
 import type { Control } from '../record/control'
-import type { FormRecord } from '../record/record'
+import { accessOf, type FormRecord } from '../record/record'
 import { takesOnePicture } from '../record/validation'
 import type { FieldProps } from './FormField'
 import { useFieldHost } from './host'
@@ -16,6 +16,7 @@ function useFiles(record: FormRecord, { ControlCode: code }: Control): AttachPro
   return {
     tableName: 'KXFlowState',
     customType: record.index.attachTypes.get(code),
+    isUnasked: !accessOf(record, code).isVisible,
     uploadSuccess: ids => act({ type: 'setFiles', code, ids }),
     fileSuccess: files => act({ type: 'countFiles', code, files }),
   }

@@ -36,8 +36,12 @@ export function RichTextEditor({ value, placeholder, onChange }: RichTextEditorP
     if (!Editor || !root) return
     const made = new Editor(root, { sanitizeToDOMFragment: cleanRichText })
     made.setHTML(latest.current.value)
+    let told = readRichText(root, made.getHTML())
     made.addEventListener('input', () => {
       const html = readRichText(root, made.getHTML())
+      // The editor also tells of the text that it was given.
+      if (html === told) return
+      told = html
       setEmpty(!html)
       latest.current.onChange?.(html)
     })

@@ -16,6 +16,12 @@ export interface ControlOption {
 /** A record of the server whose fields only the form's definition knows. */
 export type Answer = Record<string, unknown>
 
+export interface Failure {
+  readonly code: string
+  /** Nothing: the field itself has said what is wrong. */
+  readonly message?: string
+}
+
 /** A form with all that stands in it. Every change makes a new one, in which what hasn't changed is the same. */
 export interface FormRecord {
   readonly layout: readonly Section[]
@@ -37,8 +43,8 @@ export interface FormRecord {
   readonly files?: Readonly<Record<string, readonly AttachRecord[] | undefined>>
   /** Fields that a condition hides at the moment. */
   readonly hidden: ReadonlySet<string>
-  /** The field that failed the last check, until it changes. */
-  readonly wrong?: { readonly code: string; readonly message: string }
+  /** The field that failed the last check, until it passes. */
+  readonly wrong?: Failure
   /** Conditions that can't be worked out, in words. */
   readonly notices: readonly string[]
   readonly index: Index
@@ -66,7 +72,7 @@ export function write(record: FormRecord, code: string, fields: Partial<Control>
   if (!control || !isNews) return record
   const controls = [...record.controls]
   controls[position!] = { ...control, ...fields }
-  return { ...record, controls, wrong: record.wrong?.code === code ? undefined : record.wrong }
+  return { ...record, controls }
 }
 
 interface Access {

@@ -3,13 +3,7 @@ import { cellCode, isOfType, textOf, type Control } from './control'
 import { evaluateFormExpression, readValue } from './expression'
 import type { Section } from './layout'
 import { LEAVE_CHECKS } from './leave'
-import { accessOf, find, findNear, type FormRecord } from './record'
-
-export interface Failure {
-  code: string
-  /** Nothing: the field itself has said what is wrong. */
-  message?: string
-}
+import { accessOf, find, findNear, type Failure, type FormRecord } from './record'
 
 const REQUIRED = '不允许为空'
 /** Stands for the pattern of a field that takes one picture. */
@@ -70,13 +64,27 @@ const codesOf = ({ rows }: FormRecord, { kind, ctrl, cells }: Section): string[]
     ? (rows[ctrl] ?? []).flatMap(row => cells.map(({ code }) => cellCode(ctrl, code, row)))
     : cells.map(({ code }) => code)
 
-/** The first field that can't go out as it is. What the person can't see or change isn't checked. */
+/** What the person can't see or change isn't checked. */
+function failureOf(record: FormRecord, code: string): Failure | undefined {
+  const { isVisible, isEditable } = accessOf(record, code)
+  const control = isVisible && isEditable ? find(record, code) : undefined
+  const failed = control?.ValidationRule?.find(rule => !passes(record, control, rule))
+  return control && failed && { code, message: messageOf(control, failed) }
+}
+
+/** The first field that can't go out as it is. */
 export function firstFailure(record: FormRecord): Failure | undefined {
   for (const code of record.layout.flatMap(section => codesOf(record, section))) {
-    const { isVisible, isEditable } = accessOf(record, code)
-    const control = isVisible && isEditable ? find(record, code) : undefined
-    const failed = control?.ValidationRule?.find(rule => !passes(record, control, rule))
-    if (control && failed) return { code, message: messageOf(control, failed) }
+    const failure = failureOf(record, code)
+    if (failure) return failure
   }
   return undefined
+}
+
+/** Checks the marked field again: whatever has changed may have mended it. */
+export function recheck(record: FormRecord): FormRecord {
+  const { wrong } = record
+  if (!wrong) return record
+  const now = failureOf(record, wrong.code)
+  return now && now.message === wrong.message ? record : { ...record, wrong: now }
 }

@@ -36,7 +36,6 @@ class MyCheckInDetailPage extends ViewComponent.Base<'myCheckInDetail'> {
     this.id = this.recordID()
     this.dispatch({ type: 'getMyCheckInDetail', data: this.id })
     this.dispatch({ type: 'getMyCheckInPicture', data: { BindTableName: 'KXProject', BindTableID: this.id } })
-    this.loadAttach(this.id)
   }
 
   override hasContent() {
