@@ -17,8 +17,10 @@ import './approval-form-submit.css'
 import './approvalFromSubmit.model'
 import type { ApprovalFromPage } from './ApprovalFrom'
 import { ApprovalFrom } from './lazyForm'
+import { newsOf, placeOf } from './outdated'
+import type { Opening } from './record/saved'
 import { transitRequest } from './record/submission'
-import { groupRoutes, isNamed, questionOf, routesFrom, wayOf, type RouteButton } from './routeList'
+import { groupRoutes, isNamed, leadsOn, questionOf, routesFrom, wayOf, type RouteButton } from './routeList'
 
 export interface RouteOwner {
   /** Codes of the routes to show only, and of those to hide, joined by commas. */
@@ -29,11 +31,9 @@ export interface RouteOwner {
   autoOperation?: (triggerCode: string, request: TransitStateRequest, route: FlowRoute) => PromiseLike<void> | void
   /** The state has moved. */
   operationComplete?: (answer: { State?: FlowState }) => PromiseLike<void> | void
-  /** Offers this route alone. */
-  routeID?: Id
 }
 
-interface SubmitProps extends RouteOwner {
+interface SubmitProps extends RouteOwner, Opening {
   stateData?: StateVM
   /** Of a state that the buttons read by themselves. */
   stateID?: Id
@@ -79,8 +79,6 @@ interface Taken {
   group?: readonly FlowRoute[]
 }
 
-const placeOf = (stateData: StateVM | undefined) => stateData && `${stateData.State.ID} ${stateData.State.CurNodeID}`
-
 /** Goes on when a form can be sent, or says why it can't be. */
 function onceReady(ready: PromiseLike<void> | undefined, go: () => PromiseLike<void> | void): PromiseLike<void> | void {
   return ready ? ready.then(go, ({ errmsg }: { errmsg: string }) => toast.fail(errmsg)) : go()
@@ -88,7 +86,12 @@ function onceReady(ready: PromiseLike<void> | undefined, go: () => PromiseLike<v
 
 /** The ways on from where a state stands, as buttons at the foot of its form, of its detail, or in the row of a list. */
 class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', never, SubmitProps> {
-  override state: { dialog?: Taken; isHidden?: boolean } = {}
+  override state: {
+    dialog?: Taken
+    isHidden?: boolean
+    /** Why the form above can't be sent any more. */
+    news?: string
+  } = {}
   /** What the dialog asks for. */
   private page: ApprovalFromPage | undefined
   /** The dialog holds the files that are still to be bound. */
@@ -101,27 +104,25 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
   }
 
   override componentDidUpdate({ stateData: before, state: { stateData: readBefore } }: this['props']) {
-    const { stateData, state } = this.props
-    const isElsewhere = stateData !== before && placeOf(stateData) !== placeOf(before)
-    const isReadElsewhere = state.stateData !== readBefore && placeOf(state.stateData) !== placeOf(readBefore ?? before)
-    // Nobody can send from there what the dialog asks for.
-    if ((isElsewhere || isReadElsewhere) && this.state.dialog && !this.isSending) this.setState({ dialog: undefined })
+    const { stateData } = this.props
+    const [now, old] = [this.stateData, before ?? readBefore]
+    // What the dialog asks for was meant for the application as it was.
+    const isOutdated = now !== old && now && old && newsOf(now, old)
+    if (isOutdated && this.state.dialog && !this.isSending) this.setState({ dialog: undefined })
     if (stateData === before) return
     // The ways on from another place would be wrong here, however long the new ones take.
-    if (isElsewhere) this.input({ routeList: undefined })
+    if (placeOf(stateData) !== placeOf(before)) this.input({ routeList: undefined })
     this.load()
   }
 
-  /** After a refusal: the state may have moved on without this person. Its form can't be sent from there any more. */
+  /** After a refusal. Whoever hands over the state reads it anew; a form keeps what was typed into it. */
   override refresh() {
-    if (!this.isInDoubt) return
+    const { stateData, getFormData } = this.props
+    if (!this.isInDoubt || (stateData && !getFormData)) return
     this.isInDoubt = false
-    this.readAnew()
-  }
-
-  private readAnew(callback?: (now: StateVM | undefined) => void) {
     const data = { StateID: this.stateData!.State.ID }
-    this.dispatch({ type: 'getState', data, callback, fail: () => callback?.(undefined) })
+    const callback = (now: StateVM) => this.setState({ news: newsOf(now, this.stateData!) })
+    this.dispatch({ type: 'getState', data, callback, fail: () => undefined })
   }
 
   private load() {
@@ -171,15 +172,13 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
     next: (route: FlowRoute) => PromiseLike<void> | void,
   ): PromiseLike<void> {
     const callback = (route: FlowRoute | undefined) => {
+      this.isInDoubt = false
       if (route) return next(route)
-      const place = placeOf(this.stateData)
-      this.readAnew(now => {
-        if (now && placeOf(now) !== place) toast.fail('该申请的状态已变更，请刷新后重试')
-        else alert('消息提醒', '当前状态配置有误，请检查状态机流转设置!')
-      })
+      alert('消息提醒', '当前状态配置有误，请检查状态机流转设置!')
     }
     toast.loading('提交中...')
-    return this.dispatch({ type: 'chooseRoute', id: this.stateData!.State.ID, form, routes, callback })
+    this.isInDoubt = true
+    return this.dispatch({ type: 'chooseRoute', read: this.stateData!, form, routes, callback })
   }
 
   private start(taken: Taken): PromiseLike<void> | void {
@@ -223,11 +222,13 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
     this.isInDoubt = true
     return this.dispatch({
       type: 'transitState',
+      read: this.stateData!,
       data,
       callback: moved => {
         this.isInDoubt = false
         toast.info('操作成功!')
-        // Whoever hands over the state hands over the new one, too.
+        // Nobody can go on from there again. Whoever hands over the state hands over the new one, too.
+        this.input({ routeList: undefined })
         if (!this.props.stateData) this.load()
         return done(moved)
       },
@@ -262,6 +263,8 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
 
   private get buttons(): readonly RouteButton[] {
     const { triggerCodes, hidTriggerCodes, routeID, state } = this.props
+    // Below a form that was opened for something else, they would send what nobody means to.
+    if (this.stateData && !leadsOn(this.stateData, this.props)) return []
     const { routeList = [], isGrouped } = state
     const wanted = routeList.filter(
       ({ TriggerCode, RouteID }) =>
@@ -274,6 +277,14 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
 
   private renderButtons() {
     const { buttons } = this
+    const { news } = this.state
+    if (news) {
+      return (
+        <FootBar>
+          <p className="caption route-news">{news}</p>
+        </FootBar>
+      )
+    }
     const isSmall = this.props.buttonType === SMALL
     // The strong one leads on; where all lead back, none is.
     const forward = buttons.filter(({ TriggerCode = '' }) => !BACKWARD.test(TriggerCode)).at(-1)

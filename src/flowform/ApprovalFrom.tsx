@@ -12,9 +12,11 @@ import { FormDrawer } from './FormDrawer'
 import { FormSelection } from './FormSelection'
 import { QUESTIONNAIRE } from './loadEffects'
 import { openFile } from './openFile'
+import { MOVED } from './outdated'
 import type { Opening } from './record/saved'
 import { flowFormOf } from './record/submission'
 import { firstFailure } from './record/validation'
+import { leadsOn } from './routeList'
 
 export interface ApprovalFromProps extends RouteOwner, Opening {
   /** The flow that a new application goes through; the form stands ready while that isn't known yet. */
@@ -50,7 +52,11 @@ export class ApprovalFromPage extends ViewComponent.Base<'orvaneapprovalFrom', n
     if (flowID !== this.props.flowID) this.load()
     const { record, form } = this.props.state
     const isNew = record !== undefined && state.record === undefined
-    if (isNew && form) this.props.onOpened?.(form)
+    if (isNew && form) {
+      this.props.onOpened?.(form)
+      // It was sent on another phone meanwhile, or before the app was started anew.
+      if (!this.props.isHideButton && !leadsOn(form, this.props)) toast.fail(MOVED, 2, () => this.goBack())
+    }
   }
 
   // ---- For the page around it
@@ -112,7 +118,8 @@ export class ApprovalFromPage extends ViewComponent.Base<'orvaneapprovalFrom', n
   override renderBody() {
     const { form, record, drawer, selecting } = this.props.state
     if (!form || !record) return this.renderFailure() ?? <FormPlaceholder />
-    const { triggerCodes, hidTriggerCodes, autoTriggerCodes, autoOperation, operationComplete, routeID } = this.props
+    const { triggerCodes, hidTriggerCodes, autoTriggerCodes, autoOperation, operationComplete, nextNodeID, routeID } =
+      this.props
     return (
       <FieldHostContext value={this.hostOf(form.Flow.DisplayMode)}>
         <div className="approval-from" ref={body => void (this.body = body)}>
@@ -128,6 +135,7 @@ export class ApprovalFromPage extends ViewComponent.Base<'orvaneapprovalFrom', n
                 autoTriggerCodes,
                 autoOperation,
                 operationComplete,
+                nextNodeID,
                 routeID,
                 whenReady: () => this.whenReady(),
                 getFormData: isUnchecked => (isUnchecked ? this.submitWithoutCheck() : this.submit()),

@@ -6,6 +6,7 @@ import {
   type StateVM,
   type TransitStateRequest,
 } from '@/services/stateFlow'
+import { refuseMoved, refuseRewritten } from './outdated'
 import { routesFrom } from './routeList'
 
 /** What is open to a state, and the way along it. */
@@ -44,17 +45,21 @@ const model = app.model({
 
     /** Which of several routes the form opens; `callback` gets nothing when that isn't exactly one. */
     async chooseRoute(
-      action: { id: number; form: string; routes: readonly FlowRoute[]; callback: (route?: FlowRoute) => unknown },
+      action: { read: StateVM; form: string; routes: readonly FlowRoute[]; callback: (route?: FlowRoute) => unknown },
       _fx,
     ) {
-      const { id: StateID, form, routes, callback } = action
-      const request = { StateID, FormData: form, IsPreCondition: false } as const
+      const { read, form, routes, callback } = action
+      const request = { StateID: read.State.ID, FormData: form, IsPreCondition: false } as const
       const open = await stateFlowFlowProcessService.getStateRoutes(request)
       const [only, ...others] = routes.filter(({ RouteID }) => open?.some(route => route.RouteID === RouteID))
-      await callback(others.length ? undefined : only)
+      const chosen = others.length ? undefined : only
+      if (!chosen) await refuseMoved(read)
+      await callback(chosen)
     },
 
-    async transitState({ data, callback }: { data: TransitStateRequest; callback: (moved: Moved) => unknown }, _fx) {
+    /** `read`: the state as the person has read it. */
+    async transitState({ read, data, callback }: Transit, _fx) {
+      await refuseRewritten(read, data.FormData)
       const moved = await stateFlowFlowProcessService.transitState(data)
       if (!moved) throw new Refusal('操作失败，请稍后重试')
       await callback(moved)
@@ -62,7 +67,11 @@ const model = app.model({
   },
 })
 
-type Moved = { State?: FlowState }
+interface Transit {
+  read: StateVM
+  data: TransitStateRequest
+  callback: (moved: { State?: FlowState }) => unknown
+}
 
 declare module '@/corekit' {
   interface Models {

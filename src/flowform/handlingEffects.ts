@@ -5,6 +5,7 @@ import { tagService, type Tag } from '@/services/tag'
 import { workFlowService } from '@/services/workFlow'
 import type { FormState } from './formEffects'
 import { signedOpinions } from './handling'
+import { newsOf, refuseRewritten } from './outdated'
 import { requestTo, type SendState } from './sendEffects'
 
 export interface HandlingState extends SendState {
@@ -31,6 +32,7 @@ export const handlingEffects = {
     const { form, content = '' } = fx.state
     if (!form) return
     const { ID: StateID, FormData = '' } = form.State
+    await refuseRewritten(form, FormData)
     await stateFlowFlowProcessService.returnState({ StateID, TaskID: task.ID, Remarks: content, FormData })
     callback()
   },
@@ -80,7 +82,7 @@ export const handlingEffects = {
     fx.input({ tags: await tagService.getTagByTagClass(data) })
   },
 
-  /** Hands the form on to the chosen people. `failCallback`: it has moved on since it was opened. */
+  /** Hands the form on to the chosen people. `failCallback`: it has moved on since it was opened, or says something else. */
   async sendState(
     action: { successCallback: (answer: unknown) => void; failCallback: (hasMoved: true) => void },
     fx: HandlingFx,
@@ -88,7 +90,7 @@ export const handlingEffects = {
     const { form, route, approvals = [] } = fx.state
     if (!form || !route) return
     const now = await stateFlowFlowProcessService.getState({ StateID: form.State.ID, MarkAsRead: true })
-    if (now.State.CurNodeID !== form.State.CurNodeID) return action.failCallback(true)
+    if (newsOf(now, form)) return action.failCallback(true)
     const Opinions = signedOpinions(form)
     const request = requestTo({ form, route, approvals, FormData: form.State.FormData ?? '' })
     const Approvers = approvals.length > 0 && request.Approvers

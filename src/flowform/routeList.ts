@@ -1,4 +1,5 @@
 import type { FlowNode, FlowRoute, StateVM } from '@/services/stateFlow'
+import type { Opening } from './record/saved'
 
 /** A route as a button: with `All`, one of several that have its name, and the form decides between them. */
 export interface RouteButton extends FlowRoute {
@@ -18,6 +19,13 @@ export const isNamed = (codes: string | undefined, code: string | undefined): bo
 /** The routes of the process that begin where a state stands. */
 export const routesFrom = ({ Flow, Process, State }: StateVM): FlowRoute[] =>
   (Flow.Process?.Routes ?? Process?.Routes ?? []).filter(({ FromNodeID }) => FromNodeID === State.CurNodeID)
+
+/** Whether a state stands where the way begins that its form was opened for. */
+export const leadsOn = (state: StateVM, { nextNodeID, routeID }: Opening): boolean =>
+  !(nextNodeID || routeID) ||
+  routesFrom(state).some(({ RouteID, ToNodeID }) =>
+    routeID ? RouteID === Number(routeID) : Number(ToNodeID) === Number(nextNodeID),
+  )
 
 /** One button for all routes of one name, in the order of their first appearance. */
 export function groupRoutes(routes: readonly FlowRoute[]): RouteButton[] {

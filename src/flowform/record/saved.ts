@@ -9,7 +9,7 @@ import { accessOf, reindex, type FormRecord } from './record'
 import { savedForm } from './savedForm'
 import { newCells, newRowName } from './tables'
 
-/** Where a saved form is taken on from: on the way to a node, or along a route. Each says what can be changed. */
+/** Where a saved form is taken on from: on the way to a node, or along a route, which is offered alone. Each says what can be changed. */
 export interface Opening {
   nextNodeID?: Id
   routeID?: Id
