@@ -10,8 +10,8 @@ import { renderApplyStatus, type ApplyTab } from './statuses'
 
 interface ApplyCardProps {
   item: WorkOrderItem
-  /** The tab under which it is listed. */
-  tab: ApplyTab
+  /** The tab under which it is listed; absent while its state is unknown. */
+  tab: ApplyTab | undefined
   /** What the applicant has typed. */
   description?: string
   onOpen: () => void
@@ -27,7 +27,7 @@ export function ApplyCard({ item: { Order, Image }, tab, description, onOpen, ch
     <article className="card apply-card">
       <header className="caption">
         <span>{OrderNo}</span>
-        {renderApplyStatus(Order, tab)}
+        {tab && renderApplyStatus(Order, tab)}
       </header>
       {Image ? (
         <ImageAuto className="apply-card-picture" path={Image} />

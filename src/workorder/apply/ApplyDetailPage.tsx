@@ -3,7 +3,6 @@ import EvaluateModalPage from '@/components/evaluate/EvaluateModalPage'
 import { Icon } from '@/components/icon/Icon'
 import { TrackingEvents } from '@/components/tracking'
 import { setEventWithLabel, template, ViewComponent } from '@/corekit'
-import type { ApprovalDetailPage } from '@/flowform/ApprovalDetail'
 import { ApprovalDetail, ApprovalFormSubmit } from '@/flowform/routes'
 import type { Topic } from '@/services/interactive'
 import type { WorkOrder } from '@/services/workOrder'
@@ -37,7 +36,6 @@ class ApplyDetailPage extends ViewComponent.Base<'applyDetail', never, ApplyDeta
   private id = ''
   /** Somebody from the company that is visited reads who comes. */
   private readonly isReview = Boolean(this.props.match.params.isVisitor)
-  private form: ApprovalDetailPage | undefined
 
   override componentDidMount() {
     this.id = this.recordID()
@@ -52,8 +50,9 @@ class ApplyDetailPage extends ViewComponent.Base<'applyDetail', never, ApplyDeta
   private load() {
     const { isReceived } = this.props
     setEventWithLabel(isReceived ? TrackingEvents.marketApplyDetailView : TrackingEvents.myCheckinDetailView)
-    this.dispatch({ type: 'initPage', data: { id: this.id } })
-    this.form?.load()
+    // What the person has just changed no longer holds, however long the answer takes.
+    this.input({ applyDetailData: undefined })
+    this.refresh()
   }
 
   protected override hasContent(): boolean {
@@ -61,11 +60,7 @@ class ApplyDetailPage extends ViewComponent.Base<'applyDetail', never, ApplyDeta
   }
 
   private renderForm(stateID: number) {
-    return this.renderEmbeddedView(ApprovalDetail, {
-      stateID,
-      namesUploader: this.props.folds,
-      onRef: page => void (this.form = (page as ApprovalDetailPage | null) ?? undefined),
-    })
+    return this.renderEmbeddedView(ApprovalDetail, { stateID, namesUploader: this.props.folds })
   }
 
   private renderFoldable(stateID: number | undefined) {

@@ -31,10 +31,12 @@ class ApplyListPage extends ListComponent.Base<'apply', never, ApplyListProps> {
   }
   private readonly tabs = this.props.isReceived ? receivedApplyTabs : applyTabs
   override NoDataText = '暂无申请'
-  override state: { tab: number; isFiltering: boolean; evaluated?: WorkOrder } = {
+  override state: { tab: number; isFiltering: boolean; evaluated?: WorkOrderItem } = {
     tab: Number(this.props.match.params.order),
     isFiltering: false,
   }
+
+  private readonly outdated = new WeakSet<WorkOrderItem>()
 
   /** What the list is narrowed to: that which stands in the drawer counts once it is confirmed. */
   private filter = { key: this.key, codes: '' }
@@ -102,8 +104,16 @@ class ApplyListPage extends ListComponent.Base<'apply', never, ApplyListProps> {
     )
   }
 
-  private renderActions({ Order, State }: WorkOrderItem) {
+  /** What is shown of it no longer holds, however long the new rows take. */
+  private readAnew(item: WorkOrderItem) {
+    this.outdated.add(item)
+    this.forceUpdate()
+    this.reload()
+  }
+
+  private renderActions(item: WorkOrderItem) {
     const { isReceived } = this.props
+    const { Order, State } = item
     return (
       <>
         {State &&
@@ -115,11 +125,11 @@ class ApplyListPage extends ListComponent.Base<'apply', never, ApplyListProps> {
             triggerCodes: isReceived ? PROVIDER_LIST_TRIGGERS : APPLICANT_TRIGGERS,
             autoTriggerCodes: RESUBMIT_TRIGGER,
             autoOperation: (_, { StateID }, { ToNodeID }) => this.goTo(`edit/${Order.ID}/${StateID}/${ToNodeID}`),
-            operationComplete: () => void this.reload(),
+            operationComplete: () => this.readAnew(item),
             ownState: true,
           })}
-        {!isReceived && Order.TopicStatus === TO_BE_EVALUATED && (
-          <Button color="primary" fill="outline" size="small" onClick={() => this.setState({ evaluated: Order })}>
+        {!isReceived && Order.TopicStatus === TO_BE_EVALUATED && !this.outdated.has(item) && (
+          <Button color="primary" fill="outline" size="small" onClick={() => this.setState({ evaluated: item })}>
             去评价
           </Button>
         )}
@@ -132,7 +142,7 @@ class ApplyListPage extends ListComponent.Base<'apply', never, ApplyListProps> {
       <ApplyCard
         key={item.Order.ID}
         item={item}
-        tab={this.tab}
+        tab={this.outdated.has(item) ? undefined : this.tab}
         description={this.props.isReceived ? descriptionOf(item) : undefined}
         onOpen={() => this.open(item.Order)}
       >
@@ -166,14 +176,14 @@ class ApplyListPage extends ListComponent.Base<'apply', never, ApplyListProps> {
     )
   }
 
-  private renderEvaluation(order: WorkOrder) {
+  private renderEvaluation(item: WorkOrderItem) {
     const close = () => this.setState({ evaluated: undefined })
     return this.renderEmbeddedView(EvaluateModalPage, {
-      ...evaluationOf(order),
+      ...evaluationOf(item.Order),
       cancel: close,
       success: () => {
         close()
-        this.reload()
+        this.readAnew(item)
         setEventWithLabel(TrackingEvents.worksheetListBrowse)
       },
     })
