@@ -183,7 +183,7 @@ export const ApplyEvaluation = ({ topic, tags = [] }: { topic: Topic; tags?: rea
         ))}
       </p>
     )}
-    <HtmlContent html={topic.Title} />
+    <PlainText text={topic.Title} />
   </section>
 )
 

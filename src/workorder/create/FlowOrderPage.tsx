@@ -5,7 +5,7 @@ import type { ApprovalFromPage, ApprovalFromProps } from '@/flowform/ApprovalFro
 import { ApprovalFrom } from '@/flowform/routes'
 import type { WorkOrderCreateRequest } from '@/services/workOrder'
 import './wrokorderCreate.model'
-import type { LinkedRecord } from './flowOrder'
+import type { Known, LinkedRecord } from './flowOrder'
 
 /** The frame of the pages that make a work order of a server-defined form. */
 export abstract class FlowOrderPage extends ViewComponent.Base<'wrokorderCreate'> {
@@ -45,11 +45,11 @@ export abstract class FlowOrderPage extends ViewComponent.Base<'wrokorderCreate'
     return !this.isSent && this.form?.isEdit === true
   }
 
-  protected send(data: WorkOrderCreateRequest, done?: () => void): PromiseLike<void> {
+  protected send(write: (known: Known) => WorkOrderCreateRequest, done?: () => void): PromiseLike<void> {
     toast.loading('提交中...')
     return this.dispatch({
       type: 'submit',
-      data,
+      write,
       callback: ({ FlowStateID }) => {
         this.finish(FlowStateID)
         toast.success('提交成功，请至个人中心关注处理进度', 2, () => this.goBack())

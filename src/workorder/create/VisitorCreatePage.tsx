@@ -31,14 +31,14 @@ class VisitorCreatePage extends FlowOrderPage {
   }
 
   override renderBody() {
-    const { catalogue, contact, code = HOST } = this.props.state
+    const { code = HOST } = this.props.state
     const { linked } = this
     return (
       <>
         <RoleChoice roles={[HOST, GUEST]} chosen={code} onChoose={code => this.chooseRole(code)} />
         {this.renderForm({
           autoTriggerCodes: SUBMIT_TRIGGER,
-          autoOperation: (_, state) => this.send(visitorOrder({ catalogue, contact, linked, state })),
+          autoOperation: (_, state) => this.send(known => visitorOrder({ ...known, linked, state })),
         })}
       </>
     )

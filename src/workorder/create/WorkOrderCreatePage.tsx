@@ -1,7 +1,7 @@
 import { TrackingEvents } from '@/components/tracking'
 import { setEventWithLabel, template } from '@/corekit'
 import type { TransitStateRequest } from '@/services/stateFlow'
-import { flowOrder, PENDING_TRIGGER, SUBMIT_TRIGGER } from './flowOrder'
+import { flowOrder, PENDING_TRIGGER, SUBMIT_TRIGGER, type Known } from './flowOrder'
 import { FlowOrderPage } from './FlowOrderPage'
 
 /** The catalogue by which institutions join the park's services. */
@@ -16,8 +16,8 @@ class WorkOrderCreatePage extends FlowOrderPage {
   }
 
   private submit(state: TransitStateRequest) {
-    const { catalogue, contact } = this.props.state
-    return this.send(flowOrder({ catalogue, contact, linked: this.linked, state }), () => {
+    const write = (known: Known) => flowOrder({ ...known, linked: this.linked, state })
+    return this.send(write, () => {
       if (this.code.toLowerCase() === ENROLMENT) setEventWithLabel(TrackingEvents.submitMarketInApplication)
     })
   }

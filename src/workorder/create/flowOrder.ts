@@ -24,10 +24,14 @@ export interface LinkedRecord {
   PrincipalUserID: string
 }
 
-interface Filled {
-  catalogue: Catalogue | undefined
+/** What an order says besides what was filled in. */
+export interface Known {
+  catalogue?: Catalogue
   /** Absent when nobody is signed in. */
-  contact: ContactMsg | undefined
+  contact?: ContactMsg
+}
+
+interface Filled extends Known {
   linked: LinkedRecord
   state: TransitStateRequest
 }

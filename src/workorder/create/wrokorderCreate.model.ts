@@ -1,17 +1,13 @@
-import type { ContactMsg } from '@/components/form/common.model'
-import { app, Refusal, ServiceError } from '@/corekit'
-import type { Catalogue } from '@/services/park'
+import { app, isAuth, Refusal, ServiceError } from '@/corekit'
 import { workOrderService, type WorkOrderCreateRequest } from '@/services/workOrder'
 import '@/session/myCertify.model'
 import '@/components/form/common.model'
+import type { Known } from './flowOrder'
 
-interface CreateState {
+interface CreateState extends Known {
   /** Of the catalogue whose form was asked for last. */
   code?: string
   flowID?: number
-  catalogue?: Catalogue
-  /** Absent when nobody is signed in. */
-  contact?: ContactMsg
 }
 
 const NOT_OFFERED = '该服务暂未开通'
@@ -28,6 +24,11 @@ interface FormRequest {
   /** Whether a new application may take the place of one that was returned. */
   isReturnedOver: boolean
   refused: (errmsg: string) => void
+}
+
+interface Submission {
+  write: (known: Known) => WorkOrderCreateRequest
+  callback: (created: { FlowStateID: number }) => void
 }
 
 /** Opens the form of a catalogue, and makes a work order of it. */
@@ -67,11 +68,10 @@ const model = app.model({
       await fx.put({ type: 'common/getContactMsg', callback: contact => fx.input({ contact }) })
     },
 
-    async submit(
-      { data, callback }: { data: WorkOrderCreateRequest; callback: (created: { FlowStateID: number }) => void },
-      _fx,
-    ) {
-      const created = await workOrderService.post(data as Required<WorkOrderCreateRequest>)
+    /** `write`: makes the request of what is known of the person by then, who may have signed in above the form. */
+    async submit({ write, callback }: Submission, fx) {
+      if (isAuth() && !fx.state.contact) await fx.put({ type: 'getUserInfo' })
+      const created = await workOrderService.post(write(fx.state) as Required<WorkOrderCreateRequest>)
       if (!created) throw new Refusal('提交失败，请稍后重试')
       callback(created)
     },

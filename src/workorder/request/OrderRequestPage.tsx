@@ -1,7 +1,7 @@
 import { List } from 'antd-mobile'
 import { ImageUpload } from '@/components/attach'
 import { ContactInfoForm, RequestFormPage, type Check } from '@/components/form'
-import { Row, setEventWithLabel, TextAreaRow, Validators, type Id, type TrackingEvent } from '@/corekit'
+import { isAuth, Row, setEventWithLabel, TextAreaRow, Validators, type Id, type TrackingEvent } from '@/corekit'
 import type { Catalogue } from '@/services/park'
 import type { WorkOrder } from '@/services/workOrder'
 import './requestForms.model'
@@ -20,14 +20,26 @@ export abstract class OrderRequestPage extends RequestFormPage<
   /** Leads to the person's own requests of this kind. */
   readonly ownTitle?: string
   readonly ownEvent?: TrackingEvent
+  /** Whether it was asked whom the park may ask. */
+  private isIntroduced = false
 
   /** What this form adds to the contact data. */
   abstract write(form: RequestForm, catalogue: Catalogue): Partial<WorkOrder>
 
   override componentDidMount() {
-    this.dispatch({ type: 'getContact' })
+    this.introduce()
     if (this.tagClass) this.dispatch({ type: 'getTags', tagClass: this.tagClass })
     setEventWithLabel(this.browseEvent)
+  }
+
+  /** Whoever signs in above the form is as well known as somebody who was signed in before. */
+  override refresh() {
+    if (!this.isIntroduced) this.introduce()
+  }
+
+  private introduce() {
+    this.isIntroduced = isAuth()
+    this.dispatch({ type: 'getContact' })
   }
 
   /** A form can be filled in whatever couldn't be read. */
