@@ -4,7 +4,7 @@ import { partnership } from '../dev/server/flow/forms/company'
 import type { FlowForm } from '../src/services/flowForm'
 import type { TransitStateRequest } from '../src/services/stateFlow'
 import { useApp } from './phone'
-import { arrive, button, hear, hold, open, see, seeExactly, shown, tap } from './steps'
+import { arrive, button, hash, hear, hold, open, see, seeExactly, shown, tap } from './steps'
 
 const app = useApp()
 
@@ -13,7 +13,7 @@ const COMPANY = { ID: 9101, stateID: 9601 }
 const REPAIR = { ID: 9102, subject: '[物业报修] 空调 出风口持续滴水, 有异响' }
 const PARKING = { ID: 9104, subject: '[停车位申请] 地下二层固定车位，靠近B座电梯厅，租期一年' }
 const COMPLAINT = { ID: 9106 }
-const VISIT = '[访客预约] 受访者 洽谈海洋传感器联合研发'
+const VISIT = { ID: 9119, subject: '[访客预约] 受访者 洽谈海洋传感器联合研发' }
 
 const moves = async () =>
   (await app.requests<TransitStateRequest>('StateFlow/FlowProcess/TransitState')).map(({ body }) => body!)
@@ -53,6 +53,7 @@ test('a returned application goes out again with its rows and files, corrected',
   await see(page, '退回原因：缺少合伙协议')
   await tap(page, '加载失败，点击重试')
   await see(page, '合伙人身份证明.pdf')
+  await see(page, '企业开办材料清单.txt')
   await page.locator('.notice').tap()
   await seeExactly(page, '退回原因')
   await seeExactly(page, '缺少合伙协议')
@@ -64,6 +65,7 @@ test('a returned application goes out again with its rows and files, corrected',
   await expect.poll(() => prices.count()).toBe(2)
   await tap(page, '加载失败，点击重试')
   await see(page, '合伙协议（签字版）.pdf')
+  await see(page, '企业开办材料清单.txt')
   await prices.first().fill('1000.5')
   const agreement = { name: '合伙协议.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') }
   await page.getByLabel('上传文件').first().setInputFiles([agreement])
@@ -164,20 +166,51 @@ test('what another phone has sent meanwhile can be sent no more', async () => {
   }
   await hear(page, '该申请的状态已变更，请刷新后重试')
   await expect.poll(() => button(page, '修改并重新提交').count()).toBe(0)
+  // Nothing else is offered below a form that was opened for a correction, whenever.
+  expect(await button(page, '取消申请').count()).toBe(0)
+  await page.reload()
+  await hear(page, '该申请的状态已变更，请刷新后重试')
+  await button(page, '取消申请').waitFor()
+  expect(await hash(page)).toBe(`#/my/apply/0/0/applyDetail/${COMPANY.ID}/0`)
+})
+
+test('nobody passes a visit that was corrected since it was read', async () => {
+  const review = { path: `/my/visitor/301/myVisitorDetail/${VISIT.ID}/0/1`, as: 'chengyizhou' }
+  const [host, colleague] = [await app.open(review), await app.open(review)]
+  const take = async (page: Page, name: string) => {
+    await button(page, name).tap()
+    if (name === '退回') await page.getByPlaceholder('请输入').filter({ visible: true }).fill('人数不对')
+    await button(page, '确定').tap()
+  }
+  await button(host, '通过').waitFor()
+  await take(colleague, '退回')
+  await hear(colleague, '操作成功!')
+  const guest = await app.open({ path: '/my/apply/0/0', as: 'linzhixia' })
+  await row(guest, VISIT.subject).getByRole('button', { name: '修改并重新提交' }).tap()
+  await guest.getByLabel('陪同人数').fill('9')
+  await take(guest, '修改并重新提交')
+  await hear(guest, '操作成功!')
+
+  await take(host, '通过')
+  await hear(host, '该申请的内容已变更，请查看后重试')
+  await seeExactly(host, '9')
+  await take(host, '通过')
+  await hear(host, '操作成功!')
+  expect(valueIn((await moves()).at(-1)!, 'ptrs')).toBe('9')
 })
 
 test('an application is withdrawn only after a question', async () => {
   const page = await app.open({ path: '/my/apply/1/0', as: 'linzhixia' })
-  await row(page, VISIT).getByRole('button', { name: '取消申请' }).tap()
+  await row(page, VISIT.subject).getByRole('button', { name: '取消申请' }).tap()
   await see(page, '您确定取消申请吗?')
   await tap(page, '取消')
   expect(await moves()).toEqual([])
-  await row(page, VISIT).getByRole('button', { name: '取消申请' }).tap()
+  await row(page, VISIT.subject).getByRole('button', { name: '取消申请' }).tap()
   await tap(page, '确定')
   await hear(page, '操作成功!')
-  await expect.poll(() => row(page, VISIT).count()).toBe(0)
+  await expect.poll(() => row(page, VISIT.subject).count()).toBe(0)
   await openTab(page, '已取消')
-  await row(page, VISIT).getByText('已取消').waitFor()
+  await row(page, VISIT.subject).getByText('已取消').waitFor()
 })
 
 test('a finished application is rated, and its costs add up', async () => {

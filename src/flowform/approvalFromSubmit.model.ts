@@ -6,7 +6,7 @@ import {
   type StateVM,
   type TransitStateRequest,
 } from '@/services/stateFlow'
-import { refuseMoved, refuseRewritten } from './outdated'
+import { refuseMoved, unlessRewritten } from './outdated'
 import { routesFrom } from './routeList'
 
 /** What is open to a state, and the way along it. */
@@ -59,8 +59,7 @@ const model = app.model({
 
     /** `read`: the state as the person has read it. */
     async transitState({ read, data, callback }: Transit, _fx) {
-      await refuseRewritten(read, data.FormData)
-      const moved = await stateFlowFlowProcessService.transitState(data)
+      const moved = await unlessRewritten(read, data.FormData, () => stateFlowFlowProcessService.transitState(data))
       if (!moved) throw new Refusal('操作失败，请稍后重试')
       await callback(moved)
     },

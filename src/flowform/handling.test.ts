@@ -73,17 +73,20 @@ test('a saved form knows the company that is looked up while it comes', async ()
   expect(variables[0]?.Value).toBe('青屿')
 })
 
-test('a form that has moved on since it was opened is not sent', async () => {
+test('a form that has moved on since it was opened, or was changed, is not sent', async () => {
   const [route] = [{ RouteID: 1, RouteName: '同意', FromNodeID: 1, ToNodeID: 2 }]
-  const send = async (CurNodeID: number, approvals: { ID: number }[] = []) => {
+  const send = async (CurNodeID: number, approvals: { ID: number }[] = [], more?: object) => {
     const fx = { state: { form, route, approvals } } as unknown as Fx<FormState & HandlingState>
-    answers = query => Response.json(query.startsWith('GetState') ? { ...form, State: { ID: 70, CurNodeID } } : 'sent')
+    answers = query =>
+      Response.json(query.startsWith('GetState') ? { ...form, State: { ID: 70, CurNodeID, ...more } } : 'sent')
     const [successCallback, failCallback] = [vi.fn(), vi.fn()]
     await handlingEffects.sendState({ successCallback, failCallback }, fx)
     return [successCallback.mock.calls, failCallback.mock.calls]
   }
   expect(await send(1)).toEqual([[['sent']], []])
   expect(await send(2)).toEqual([[], [[true]]])
+  const FormData = JSON.stringify({ Controls: [{ ControlCode: 'a', Value: '不同意' }] })
+  expect(await send(1, [], { FormData })).toEqual([[], [[true]]])
   expect(asked.filter(query => query === 'SendState')).toHaveLength(1)
 
   await send(1, [{ ID: 0 }])

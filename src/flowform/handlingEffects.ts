@@ -5,7 +5,7 @@ import { tagService, type Tag } from '@/services/tag'
 import { workFlowService } from '@/services/workFlow'
 import type { FormState } from './formEffects'
 import { signedOpinions } from './handling'
-import { newsOf, refuseRewritten } from './outdated'
+import { newsOf, unlessRewritten } from './outdated'
 import { requestTo, type SendState } from './sendEffects'
 
 export interface HandlingState extends SendState {
@@ -32,8 +32,8 @@ export const handlingEffects = {
     const { form, content = '' } = fx.state
     if (!form) return
     const { ID: StateID, FormData = '' } = form.State
-    await refuseRewritten(form, FormData)
-    await stateFlowFlowProcessService.returnState({ StateID, TaskID: task.ID, Remarks: content, FormData })
+    const request = { StateID, TaskID: task.ID, Remarks: content, FormData }
+    await unlessRewritten(form, FormData, () => stateFlowFlowProcessService.returnState(request))
     callback()
   },
 

@@ -1,4 +1,4 @@
-import { beginWrite, ServiceError } from '@/corekit'
+import { beginWrite, Refusal } from '@/corekit'
 import { stateFlowFlowProcessService, type StateVM } from '@/services/stateFlow'
 import { asText } from './record/control'
 import { savedForm } from './record/savedForm'
@@ -24,25 +24,36 @@ export function newsOf(now: Read, read: Read): string | undefined {
 }
 
 /** Reads a state before a step with it, and refuses the step for the reason that is found. What is shown is read anew then. */
-async function recheck({ State }: Read, findReason: (now: Read) => string | undefined): Promise<void> {
+async function step<T>(
+  read: Read,
+  findReason: (now: Read) => string | undefined,
+  go: () => Promise<T> | T,
+): Promise<T> {
+  // Both requests are one write, whichever page the person has gone to before the second one.
   const end = beginWrite()
   let reason: string | undefined
   try {
-    reason = findReason(await stateFlowFlowProcessService.getState({ StateID: State.ID }))
+    reason = findReason(await stateFlowFlowProcessService.getState({ StateID: read.State.ID }))
+    if (reason) throw new Refusal(reason)
+    return await go()
   } finally {
     end(reason !== undefined)
   }
-  if (reason) throw new ServiceError(reason, { write: true })
 }
 
-export const refuseMoved = (read: Read) => recheck(read, now => (newsOf(now, read) === MOVED ? MOVED : undefined))
+export const refuseMoved = (read: Read): Promise<void> =>
+  step(
+    read,
+    now => (newsOf(now, read) === MOVED ? MOVED : undefined),
+    () => undefined,
+  )
 
 /**
  * A step with a form that somebody else has changed would undo the change, and was decided without it. What goes out,
  * `FormData`, may be there already after a lost answer; of a state that has moved on the server tells by itself.
  */
-export const refuseRewritten = (read: Read, FormData: string) =>
-  recheck(read, now => {
-    const isNews = newsOf(now, read) === REWRITTEN && newsOf(now, { State: { ...read.State, FormData } }) === REWRITTEN
-    return isNews ? REWRITTEN : undefined
-  })
+export function unlessRewritten<T>(read: Read, FormData: string, go: () => Promise<T>): Promise<T> {
+  const sent = { State: { ...read.State, FormData } }
+  const isNews = (now: Read) => [read, sent].every(known => newsOf(now, known) === REWRITTEN)
+  return step(read, now => (isNews(now) ? REWRITTEN : undefined), go)
+}

@@ -11,7 +11,7 @@ import { createRecord, formVariables, getUrlParams } from './create'
 import { buildDataSourceParams } from './sources'
 import { addTableRow } from './tables'
 import { cellIn, testRecord, testState, valueIn } from './testForm'
-import { firstFailure } from './validation'
+import { firstFailure, recheck } from './validation'
 
 const must: ValidationRule = {
   RuleName: '不允许为空',
@@ -67,7 +67,11 @@ test('a field that takes one picture refuses two, with a message only if it has 
   const record = testRecord({ template: '<div id="a" data-type="picture">a</div>', controls })
   const with2 = { ...record, fileCounts: { a: 2 } }
   expect(firstFailure({ ...record, fileCounts: { a: 1 } })).toBeUndefined()
-  expect(firstFailure(with2)).toEqual({ code: 'a', message: undefined })
+  const marked = { ...with2, wrong: firstFailure(with2) }
+  expect(marked.wrong).toEqual({ code: 'a', message: undefined })
+  // The mark goes when the field passes again.
+  expect(recheck(marked)).toBe(marked)
+  expect(recheck({ ...marked, fileCounts: { a: 1 } }).wrong).toBeUndefined()
 })
 
 type Leave = [kind: string, length: string]

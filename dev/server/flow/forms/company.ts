@@ -27,6 +27,12 @@ const total = (Operation: EnumConditionOperation): RouteCondition => ({
 const isSmall = total(EnumConditionOperation.LessThan)
 const isLarge = total(EnumConditionOperation.GreaterThanOrEqual)
 
+/** What the park offers to fill in; it belongs to no application. */
+const TEMPLATES = field('file', 'clmb', '材料模板', {
+  ControlType: 'MainFileControl',
+  DefaultHidValue: JSON.stringify({ tableName: 'KXFlow', tableId: 104, customType: 0 }),
+})
+
 const REVIEW = SERVICE_STEPS.length + 1
 
 /** Two ways lead on from the form, both with one name: large foundations go to those who look after investors. */
@@ -53,6 +59,7 @@ export const partnership = define({
     field('file', 'sqcl', '申请材料', { required: true, Tooltip: '请上传合伙协议和全体合伙人的身份证明' }),
     field('file', 'bccl', '补充材料'),
     field('picture', 'csjy', '经营场所照片'),
+    TEMPLATES,
   ],
   steps: [...SERVICE_STEPS, { name: '待复核', status: 0, editable: 'again' }],
   ways: [
@@ -104,10 +111,7 @@ export const generalCompany = service({
       field('input', 'zcdx', '资本大写', { computed: true, TriggerEvent: [inWords('zczb', 'zcdx')] }),
     ),
     group('', field('textarea', 'jyfw', '经营范围', { required: true, Placeholder: '请按国民经济行业分类填写' })),
-    field('file', 'clmb', '材料模板', {
-      ControlType: 'MainFileControl',
-      DefaultHidValue: JSON.stringify({ tableName: 'KXFlow', tableId: 104, customType: 0 }),
-    }),
+    TEMPLATES,
     field('file', 'sqcl', '申请材料', { required: true }),
   ],
 })
