@@ -1,16 +1,5 @@
 import { FootBar } from '@/components/bar/FootBar'
-import { TrackingEvents } from '@/components/tracking'
-import {
-  alert,
-  Button,
-  callModal,
-  DialogWindow,
-  setEventWithLabel,
-  template,
-  toast,
-  ViewComponent,
-  type Id,
-} from '@/corekit'
+import { alert, Button, callModal, DialogWindow, template, toast, ViewComponent, type Id } from '@/corekit'
 import type { FlowForm } from '@/services/flowForm'
 import type { FlowRoute, FlowState, StateVM, TransitStateRequest } from '@/services/stateFlow'
 import './approval-form-submit.css'
@@ -20,6 +9,7 @@ import { ApprovalFrom } from './lazyForm'
 import { newsOf, placeOf } from './outdated'
 import type { Opening } from './record/saved'
 import { transitRequest } from './record/submission'
+import { trackRoute } from './routeEvents'
 import { groupRoutes, isNamed, leadsOn, questionOf, routesFrom, wayOf, type RouteButton } from './routeList'
 
 export interface RouteOwner {
@@ -56,19 +46,6 @@ interface SubmitProps extends RouteOwner, Opening {
 
 /** `buttonType` of those in a list. */
 const SMALL = 2
-
-const EVENTS: Partial<Record<string, keyof typeof TrackingEvents>> = {
-  WorkOrderRepairCancelTrigger: 'cancelRepairOrder',
-  WorkOrderRepairContinueTrigger: 'continueRepairOrder',
-  WorkOrderRepairSuccessTrigger: 'successRepairOrder',
-  WorkOrderRepairFailTrigger: 'failRepairOrder',
-}
-
-const MARKET_EVENTS: typeof EVENTS = {
-  WorkOrderAcceptTrigger: 'acceptMarketApply',
-  WorkOrderFinishTrigger: 'finishMarketApply',
-  WorkOrderReturnTrigger: 'returnMarketApply',
-}
 
 /** Routes that return, refuse or withdraw something. */
 const BACKWARD = /Return|Cancel|Fail/
@@ -156,9 +133,7 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
   }
 
   private takeNow(button: RouteButton): PromiseLike<void> | void {
-    const code = button.TriggerCode ?? ''
-    const event = EVENTS[code] ?? (this.props.isMarket ? MARKET_EVENTS[code] : undefined)
-    if (event) setEventWithLabel(TrackingEvents[event])
+    trackRoute(button, this.props.isMarket)
     const group = button.All
     if (!group) return this.start({ route: button })
     const form = this.formFor(group.every(({ IsJumpVerify }) => IsJumpVerify))
