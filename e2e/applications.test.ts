@@ -4,7 +4,7 @@ import { partnership } from '../dev/server/flow/forms/company'
 import type { FlowForm } from '../src/services/flowForm'
 import type { TransitStateRequest } from '../src/services/stateFlow'
 import { useApp } from './phone'
-import { arrive, button, hash, hear, hold, open, see, seeExactly, shown, tap } from './steps'
+import { arrive, button, hear, hold, open, see, seeExactly, shown, tap } from './steps'
 
 const app = useApp()
 
@@ -170,8 +170,8 @@ test('what another phone has sent meanwhile can be sent no more', async () => {
   expect(await button(page, '取消申请').count()).toBe(0)
   await page.reload()
   await hear(page, '该申请的状态已变更，请刷新后重试')
+  await arrive(page, `/my/apply/0/0/applyDetail/${COMPANY.ID}/0`)
   await button(page, '取消申请').waitFor()
-  expect(await hash(page)).toBe(`#/my/apply/0/0/applyDetail/${COMPANY.ID}/0`)
 })
 
 test('nobody passes a visit that was corrected since it was read', async () => {

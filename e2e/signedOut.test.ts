@@ -48,6 +48,18 @@ test('in public pages, too, what needs a person leads to the sign-in first and t
   await button(visitor, '工位').tap()
   await visitor.locator('.space-room .card-name').first().tap()
   await arrive(visitor, '/index/impression/spacedetail/51/login')
+
+  // Whoever signs in above a form sends it for the own company.
+  const applicant = await app.open({ path: '/index/create/fuwcp' })
+  await applicant.getByLabel('联系人').fill('周先生')
+  await applicant.getByLabel('联系电话').fill('13900139000')
+  await applicant.locator('textarea').fill('20 人使用')
+  await open(applicant, '/index/create/fuwcp/login')
+  await signIn(applicant, 'linzhixia')
+  await button(applicant, '提交').tap()
+  await hear(applicant, '提交成功，请至个人中心关注处理进度')
+  const [sent] = await app.requests<{ Order: object }>('WorkOrder/Index/Post')
+  expect(sent!.body!.Order).toMatchObject({ CustomerID: 301 })
 })
 
 /** The server takes no token any more, and gives none until somebody signs in again. */
