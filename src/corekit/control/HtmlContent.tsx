@@ -1,5 +1,6 @@
 import DOMPurify from 'dompurify'
 import { useMemo, type MouseEvent } from 'react'
+import { keepTyped } from '../format/html'
 import { openUrlBrowser } from '../host'
 import { transformUrl } from '../http'
 import './html-content.css'
@@ -41,7 +42,7 @@ cleaner.addHook('afterSanitizeAttributes', element => {
 
 /** Markup without anything that runs, loads style or leaves the text's own place. */
 function cleanHtml(html: string): string {
-  const clean = cleaner.sanitize(html, ALLOWED)
+  const clean = cleaner.sanitize(keepTyped(html), ALLOWED)
   if (!clean.includes('<table')) return clean
   const holder = document.createElement('template')
   holder.innerHTML = clean

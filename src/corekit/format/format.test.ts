@@ -78,6 +78,14 @@ test('amounts keep their decimals', () => {
   expect([formatAmount('12.5'), formatAmount(0), formatAmount(undefined)]).toEqual(['12.50', '0.00', ''])
 })
 
+test.each([
+  ['<p>响应时间<T+1个工作日</p><p>免费</p>', '响应时间<T+1个工作日免费'],
+  ['<b>响应时间<t 个工作日</b', '响应时间<t 个工作日'],
+  ['李工 <li@park.cn>，<https://park.cn>', '李工 <li@park.cn>，<https://park.cn>'],
+  ['<a title="a<b>c" href=x>链接</a\n><br/><o:p></o:p>1<2', '链接1<2'],
+  [`<b style="font-family:"微软雅黑"">报价</b>`, '报价'],
+])('%s reads %s', (markup, text) => expect(removeHtmlTag(markup)).toBe(text))
+
 test('the text of markup, of which nothing runs', () => {
   const markup = `<p>&nbsp;A &amp; B</p><style>p{}</style><script>window.hit = 1</script><img src=x onerror="hit=1">会议`
   expect(removeHtmlTag(markup)).toBe('A & B会议')
