@@ -2,8 +2,8 @@ import { contributionOf, setLike } from '@/components/comment'
 import { app, type PagedResult } from '@/corekit'
 import { FollowType, interactiveTopicPostService, type TopicPost } from '@/services/interactive'
 import { companyNames } from '@/session/currentCertify'
+import { ownMember } from '@/session/ownMember'
 import '@/session/user.model'
-import '@/session/member.model'
 
 /** A post, and the circle that it was opened from. */
 export interface PostRecord {
@@ -36,7 +36,7 @@ const model = app.model({
       await fx.page(() => interactiveTopicPostService.getPagedWithChild(query), { key: 'commentReplyList' })
     },
     async submitReplyContent({ comment, text, callback, topicID }: ReplyFields, fx) {
-      await fx.put({ type: 'member/getCurrentMemberInfo' })
+      const member = await ownMember(fx)
       const currentUser = fx.select('user')
       const reply = {
         ...contributionOf(text),
@@ -46,7 +46,7 @@ const model = app.model({
         ReplyID: comment.ID,
         currentUser,
         ReplyPerson: currentUser?.NickName,
-        CompanyName: companyNames(fx.select('member')?.member),
+        CompanyName: companyNames(member),
       }
       if (await interactiveTopicPostService.postCommentReply(reply)) callback('回复成功')
     },

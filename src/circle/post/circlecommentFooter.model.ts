@@ -2,10 +2,10 @@ import { contributionOf } from '@/components/comment'
 import { app } from '@/corekit'
 import { interactiveTopicPostService, interactiveTopicService, type Topic } from '@/services/interactive'
 import { companyNames } from '@/session/currentCertify'
+import { ownMember } from '@/session/ownMember'
 import { followEffects } from '../follow'
 import type { PostRecord } from './circlecomment.model'
 import '@/session/user.model'
-import '@/session/member.model'
 
 /** The counts of a post, and new comments on it. */
 const model = app.model({
@@ -26,7 +26,7 @@ const model = app.model({
       fx.input({ dianzanpinlun: (Items || [])[0] })
     },
     async submitCommentContent({ topicID, circleID, text, callback }: CommentFields, fx) {
-      await fx.put({ type: 'member/getCurrentMemberInfo' })
+      const member = await ownMember(fx)
       await interactiveTopicPostService.post({
         ...contributionOf(text),
         Inputer: fx.select('user')?.NickName || null,
@@ -34,7 +34,7 @@ const model = app.model({
         BindTableName: 'STDCircle',
         BindTableID: circleID,
         TopicID: Number(topicID),
-        CompanyName: companyNames(fx.select('member')?.member),
+        CompanyName: companyNames(member),
       })
       callback()
     },

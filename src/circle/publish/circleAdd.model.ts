@@ -2,9 +2,9 @@ import { app } from '@/corekit'
 import { circleService, type Circle } from '@/services/circle'
 import { interactiveTopicService, type Topic } from '@/services/interactive'
 import { companyNames } from '@/session/currentCertify'
+import { ownMember } from '@/session/ownMember'
 import { currentPark } from '@/session/park'
 import '@/session/user.model'
-import '@/session/member.model'
 import { isMember, readMembers } from '../circles/circleDetail.model'
 
 interface NewPost {
@@ -40,9 +40,8 @@ const model = app.model({
 
     async submitTopic({ id, callback }: { id?: string; callback: (id: number) => void }, fx) {
       const { content } = fx.state
-      await Promise.all([
-        fx.put({ type: 'user/getCurrentUser' }),
-        fx.put({ type: 'member/getCurrentMemberInfo' }),
+      const [member] = await Promise.all([
+        ownMember(fx),
         // A quick writer is done before the circle is known.
         fx.state.circle === undefined && fx.put({ type: 'getCircleData', id }),
       ])
@@ -55,7 +54,7 @@ const model = app.model({
         ContentHTML: content.replaceAll('\n', '<br>'),
         ParkID: currentPark().ParkID,
         Source: 'APP',
-        CompanyName: companyNames(fx.select('member')?.member),
+        CompanyName: companyNames(member),
         Inputer: fx.select('user')?.NickName,
       })
       if (!saved) return

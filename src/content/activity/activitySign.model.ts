@@ -1,8 +1,8 @@
 import { app, toast, type Id } from '@/corekit'
 import { activityService } from '@/services/activity'
 import { contactService, type Contact } from '@/services/contact'
-import '@/session/member.model'
 import { validCertifies } from '@/session/currentCertify'
+import { ownMember } from '@/session/ownMember'
 import { currentPark } from '@/session/park'
 import { bodyOf, formOf, type RegistrationForm } from './registration'
 
@@ -22,10 +22,10 @@ const model = app.model({
   effects: {
     async startSignUp(_, fx) {
       // Without an answer people fill in the form by hand.
-      await fx.put({ type: 'member/getCurrentMemberInfo' }).then(undefined, () => undefined)
+      const member = await ownMember(fx).catch(() => undefined)
       const { ID, RealName, Mobile, Email } = fx.select('user') ?? {}
       if (fx.state.contact || fx.state.filledFor !== ID) {
-        const company = validCertifies(fx.select('member')?.member)[0]?.CompanyName
+        const company = validCertifies(member)[0]?.CompanyName
         const form = { company, userName: RealName, mobile: Mobile, email: Email, remarks: '' }
         fx.input({ ...form, contact: undefined, filledFor: ID })
       }

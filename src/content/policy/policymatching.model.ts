@@ -1,9 +1,9 @@
 import { app, isAnonymous } from '@/corekit'
 import { authorizationUserProfileService } from '@/services/authorization'
-import '@/session/member.model'
 import { companyCompanyIndexService, type CompanyInfo } from '@/services/company'
 import { policyService, type PolicyTagClass } from '@/services/policy'
 import { validCertifies } from '@/session/currentCertify'
+import { ownMember } from '@/session/ownMember'
 import { savedTags, type Choice } from './tagChoice'
 
 /** As whom somebody looks for policies. */
@@ -45,11 +45,8 @@ const model = app.model({
     /** The stored identity; who has none yet and belongs to a company of the park looks on its behalf. */
     async getSelecType(_, fx) {
       if (isAnonymous()) return
-      const [profile] = await Promise.all([
-        authorizationUserProfileService.getHeadImage(),
-        fx.put({ type: 'member/getCurrentMemberInfo' }),
-      ])
-      const company = validCertifies(fx.select('member')?.member)[0]?.CompanyID
+      const [profile, member] = await Promise.all([authorizationUserProfileService.getHeadImage(), ownMember(fx)])
+      const company = validCertifies(member)[0]?.CompanyID
       const usual = company ? Identity.Company : Identity.Person
       const stored = Number.parseInt(profile?.PolicyUserType ?? '', 10)
       fx.input({ selectedType: stored || usual, hasCompanyCertify: Boolean(company) })
