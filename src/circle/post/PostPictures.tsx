@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { viewPictures } from '@/components/viewer'
 import { ImageAuto } from '@/corekit'
 import './post-pictures.css'
@@ -12,9 +13,13 @@ interface PostPicturesProps {
 
 /** One picture in its own proportions, two side by side, more in rows of three. */
 export function PostPictures({ paths = [], canOpen = false }: PostPicturesProps) {
+  const [isThere, setThere] = useState(false)
   if (!paths.length) return null
   return (
-    <div className={`post-pictures ${LAYOUTS[paths.length] ?? ''}`}>
+    <div
+      className={`post-pictures ${LAYOUTS[paths.length] ?? ''} ${isThere ? '' : 'is-waiting'}`}
+      onLoadCapture={() => setThere(true)}
+    >
       {paths.map((path, i) => {
         const picture = <ImageAuto path={path} />
         // Nothing but its place tells two equal pictures apart.
