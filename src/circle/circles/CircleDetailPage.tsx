@@ -1,12 +1,12 @@
 import { TrackingEvents } from '@/components/tracking'
 import { ImageAuto, isAnonymous, ListComponent, NavigationBar, setEventWithLabel, template } from '@/corekit'
-import { pictureHttpService } from '@/services/file'
 import type { Topic } from '@/services/interactive'
 import { AddButton } from '../AddButton'
 import { membershipOf } from '../membership'
 import { OnOffButton } from '../OnOffButton'
 import { FeedPost } from '../post/FeedPost'
 import { PostPlaceholder } from '../post/PostPlaceholder'
+import { CircleCover, pictureOf } from './CircleCover'
 import './circle-detail.css'
 import { isMember } from './circleDetail.model'
 
@@ -60,15 +60,14 @@ class CircleDetailPage extends ListComponent.Base<'circleDetail', 'user'> {
   }
 
   override renderHeader() {
-    const { circleDetail } = this.props.state
-    const query = { BindTableName: 'STDCircle', BindTableID: this.id, FileUsage: 1, FileWidth: 320 }
-    const picture = pictureHttpService.getPictureSrc(query)
+    const { circleDetail, cover } = this.props.state
+    const covered = { ...circleDetail, FileUsageUrl: cover || circleDetail?.FileUsageUrl }
     return (
       <div className="circle-banner">
-        <ImageAuto className="circle-banner-ground" src={picture} instead="" />
+        <ImageAuto className="circle-banner-ground" path={pictureOf(covered)} instead="" />
         <NavigationBar left={<NavigationBar.Back onBack={() => this.goBack()} />} />
         <div className="circle-banner-row">
-          <ImageAuto src={picture} />
+          {cover === undefined ? <span className="circle-cover" /> : <CircleCover circle={covered} />}
           {circleDetail && (
             <>
               <div className="circle-banner-texts">

@@ -1,6 +1,7 @@
 import { app } from '@/corekit'
 import { circleService, type Circle } from '@/services/circle'
 import { contactService, type Contact } from '@/services/contact'
+import { pictureHttpService } from '@/services/file'
 import { followEffects } from '../follow'
 import { membershipEffects } from '../membership'
 import { loadPosts, type PostList } from '../post/postList'
@@ -11,6 +12,8 @@ interface CircleDetail extends PostList {
   id?: string
   circleDetail?: Circle
   circleContact?: Contact[]
+  /** Path of its picture; empty where it has none. */
+  cover?: string
 }
 
 /** So many members are read at once. */
@@ -39,6 +42,7 @@ const model = app.model({
       fx.put({ type: 'user/getCurrentUser' })
       fx.put({ type: 'getCircleData' })
       fx.put({ type: 'getCircleContact' })
+      fx.put({ type: 'getCover', fail: () => fx.input({ cover: '' }) })
       await fx.put({ type: 'getCircleTopic', PageIndex: 1 })
     },
     async getCircleData(_, fx) {
@@ -46,6 +50,11 @@ const model = app.model({
     },
     async getCircleContact(_, fx) {
       fx.input({ circleContact: await readMembers(fx.state.id!) })
+    },
+    async getCover(_, fx) {
+      const query = { BindTableName: 'STDCircle', BindTableID: fx.state.id!, FileUsage: 1, FileWidth: 320 }
+      const cover = await pictureHttpService.getPictureUrl(query)
+      fx.input({ cover: cover.includes('nopic.jpg') ? '' : cover })
     },
     /** The person has joined or left. That counts until circle and members have been read anew. */
     noteMembership({ isMember }: { isMember: boolean }, fx) {
