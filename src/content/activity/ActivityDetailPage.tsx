@@ -12,7 +12,6 @@ import {
   Carousel,
   ImageAuto,
   isAnonymous,
-  NoData,
   pageAddress,
   setEventWithLabel,
   StateView,
@@ -88,8 +87,9 @@ class ActivityDetailPage extends ViewComponent.Base<'activityDetail'> {
 
   override renderBody() {
     const { activityDetail } = this.props.state
-    if (activityDetail === null) return <NoData text="活动不存在或已被删除" />
-    if (!activityDetail) return <ActivityPlaceholder />
+    if (activityDetail === undefined) return <ActivityPlaceholder />
+    if (!activityDetail)
+      return <StateView kind="empty" text="活动不存在或已被删除" action="返回" onAction={() => this.goBack()} />
     const { Title, ContentHTML, IsValid } = activityDetail
     return (
       <>

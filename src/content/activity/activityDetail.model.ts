@@ -1,4 +1,5 @@
 import '@/session/user.model'
+import { readIfThere } from '@/components/readIfThere'
 import { shareRecord } from '@/components/share/shareRecord'
 import { TrackingEvents } from '@/components/tracking'
 import { app, isAnonymous } from '@/corekit'
@@ -27,7 +28,7 @@ const model = app.model({
       await fx.put({ type: 'getActivityDetail', id })
     },
     async getActivityDetail({ id }: { id: number }, fx) {
-      fx.input({ activityDetail: (await activityService.get(id)) ?? null })
+      fx.input({ activityDetail: await readIfThere(activityService.get(id)) })
     },
     async getPictures({ id }: { id: number }, fx) {
       const record = { BindTableName: TABLE, BindTableID: id }

@@ -11,6 +11,7 @@ import {
   NoData,
   pageAddress,
   setEventWithLabel,
+  StateView,
   Tabs,
   template,
   ViewComponent,
@@ -62,8 +63,9 @@ class PolicyDetailPage extends ViewComponent.Base<'policymatchingdetail', never,
 
   override renderBody() {
     const { policy, policyTag } = this.props.state
-    if (policy === null) return <NoData text="政策不存在或已被删除" />
-    if (!policy) return <PolicyPlaceholder />
+    if (policy === undefined) return <PolicyPlaceholder />
+    if (!policy)
+      return <StateView kind="empty" text="政策不存在或已被删除" action="返回" onAction={() => this.goBack()} />
     const Head = this.props.isInterpretation ? InterpretationHead : PolicyHead
     return (
       <>

@@ -18,7 +18,6 @@ class PolicyInterpretationPage extends ListComponent.Base<'policy'> {
   override componentDidMount() {
     setEventWithLabel(TrackingEvents.parkPolicyListBrowse)
     this.input({ keyWord: this.getSearchParam('key') })
-    this.dispatch({ type: 'getTagData', fail: () => undefined })
     this.search()
   }
 
@@ -27,6 +26,7 @@ class PolicyInterpretationPage extends ListComponent.Base<'policy'> {
   }
 
   override load(pageIndex: number, pages?: number) {
+    if (!this.props.state[POLICY_TYPES]) this.dispatch({ type: 'getTagData', fail: () => undefined })
     return this.dispatch({ type: 'getPolicy', pageIndex, pages })
   }
 

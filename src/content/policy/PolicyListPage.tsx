@@ -25,6 +25,8 @@ class PolicyListPage extends ListComponent.Base<'policymatchinglist'> {
   private jumpTimer: ReturnType<typeof setTimeout> | undefined
   /** Whoever has opened something here isn't led away any more. */
   private hasOpened = false
+  /** The tags couldn't be read: a pull asks for them again. */
+  private lacksTags = false
 
   override componentDidMount() {
     setEventWithLabel(TrackingEvents.parkPolicyListBrowse)
@@ -33,11 +35,20 @@ class PolicyListPage extends ListComponent.Base<'policymatchinglist'> {
     const { tab } = this.state
     if (!tab) this.load(1)
     // Another tab can only be loaded when the tags are known.
-    const openTab = (count: number) => {
+    this.loadTags(count => {
       if (tab && this.state.tab === tab) this.openTab(tab > count ? 0 : tab)
-    }
+    })
+  }
+
+  /** `then` gets how many are known. */
+  private loadTags(then: (count: number) => void = () => undefined) {
     const known = this.props.state.ApplyTags?.length ?? 0
-    this.dispatch({ type: 'GetApplyTags', callback: openTab, fail: () => openTab(known) })
+    const fail = () => {
+      this.lacksTags = true
+      then(known)
+    }
+    this.lacksTags = false
+    this.dispatch({ type: 'GetApplyTags', callback: then, fail })
   }
 
   override componentDidUpdate() {
@@ -73,6 +84,7 @@ class PolicyListPage extends ListComponent.Base<'policymatchinglist'> {
 
   override load(pageIndex: number, pages?: number) {
     const { tab } = this.state
+    if (pageIndex === 1 && this.lacksTags) this.loadTags()
     if (!this.isRecommended) {
       return this.dispatch({ type: 'getPolicy', pageIndex, pages, tab, searchParamkey: this.key })
     }

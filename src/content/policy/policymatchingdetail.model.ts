@@ -1,3 +1,4 @@
+import { readIfThere } from '@/components/readIfThere'
 import { shareRecord } from '@/components/share/shareRecord'
 import { app, getSharePicture, hostSettings } from '@/corekit'
 import { policyService, type Policy, type PolicyTagClass } from '@/services/policy'
@@ -14,7 +15,7 @@ const model = app.model({
     async initPage({ data }: { data: number }, fx) {
       // Nobody waits for the count.
       policyService.addPolicyView(data).catch(() => undefined)
-      const policy = (await policyService.get(data)) ?? null
+      const policy = await readIfThere(policyService.get(data))
       fx.input({ policy })
       if (policy?.ApplyTags) fx.put({ type: 'GetApplyTags', fail: () => undefined })
     },
