@@ -1,7 +1,7 @@
 import { Icon } from '@/components/icon/Icon'
 import { gotoMap, Marquee } from '@/corekit'
 import type { Activity } from '@/services/activity'
-import { timesOf } from './times'
+import { ActivityTimes } from './ActivityTimes'
 
 /** Who invites, when and where, and how many have registered. `isHeld`: the address stands still. */
 export function ActivityFacts({ activity, isHeld }: { activity: Activity; isHeld: boolean }) {
@@ -13,7 +13,9 @@ export function ActivityFacts({ activity, isHeld }: { activity: Activity; isHeld
         <dt>主办方</dt>
         <dd>{HostUnit}</dd>
         <dt>活动时间</dt>
-        <dd>{timesOf(activity, ' 至 ')}</dd>
+        <dd>
+          <ActivityTimes activity={activity} between=" 至 " />
+        </dd>
         <dt>活动地点</dt>
         <dd>
           {Address && (

@@ -3,7 +3,7 @@ import { ImageAuto } from '@/corekit'
 import type { Activity } from '@/services/activity'
 import './activity-row.css'
 import { activityStatusText } from './activityStatus'
-import { timesOf } from './times'
+import { ActivityTimes } from './ActivityTimes'
 
 interface ActivityRowProps {
   activity: Activity
@@ -24,7 +24,9 @@ export function ActivityRow({ activity, withLimit, onOpen }: ActivityRowProps) {
       </span>
       <span className="activity-row-text">
         <span className="item-title">{Title}</span>
-        <span>{timesOf(activity, ' ~ ')}</span>
+        <span className="activity-row-times">
+          <ActivityTimes activity={activity} between=" ~ " />
+        </span>
         <span>{withLimit ? `已报名${AppliedMembers}人${limit}` : `${AppliedMembers}人报名`}</span>
         <span>{Address}</span>
       </span>
