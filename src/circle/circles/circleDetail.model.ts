@@ -74,7 +74,8 @@ const model = app.model({
       await fx.put({ type: 'getCircleTopic', PageIndex: 1, pages: fx.state.CurrentPage })
     },
     async addPostView({ id }: { id: string }) {
-      await circleService.PostViews(id)
+      // Nobody waits for the count.
+      await circleService.PostViews(id).catch(() => undefined)
     },
   },
 })

@@ -8,6 +8,7 @@ import {
   alert,
   Button,
   isAnonymous,
+  RetryButton,
   setEventWithLabel,
   Tabs,
   template,
@@ -156,7 +157,7 @@ class AccountHomePage extends ViewComponent.Base<'accountHome', 'user'> {
           <PersonLabel picture={account.ImgUrl || account.AvatarUrl} size={59} line={companyNames(account.MemberInfo)}>
             <h2 className="detail-title one-line">{this.name || '网站会员'}</h2>
           </PersonLabel>
-          {this.isOther && (
+          {this.isOther && isFollow !== undefined && (
             <Button size="small" color={isFollow ? 'default' : 'primary'} onClick={() => this.follow()}>
               {isFollow ? '已关注' : '关注'}
             </Button>
@@ -176,6 +177,7 @@ class AccountHomePage extends ViewComponent.Base<'accountHome', 'user'> {
             {City}
           </p>
         )}
+        {this.failureText && <RetryButton onRetry={() => this.retry()} />}
       </section>
     )
   }

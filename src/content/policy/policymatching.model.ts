@@ -46,11 +46,12 @@ const model = app.model({
     async getSelecType(_, fx) {
       if (isAnonymous()) return
       const [profile, member] = await Promise.all([authorizationUserProfileService.getHeadImage(), ownMember(fx)])
-      const company = validCertifies(member)[0]?.CompanyID
+      const { CompanyID: company, CompanyName: CustomerName } = validCertifies(member)[0] ?? {}
       const usual = company ? Identity.Company : Identity.Person
       const stored = Number.parseInt(profile?.PolicyUserType ?? '', 10)
-      fx.input({ selectedType: stored || usual, hasCompanyCertify: Boolean(company) })
-      if (company) fx.input({ parmcompany: await companyCompanyIndexService.getCompanyInfo(company) })
+      fx.input({ selectedType: stored || usual, hasCompanyCertify: Boolean(company), parmcompany: { CustomerName } })
+      const parmcompany = company && (await companyCompanyIndexService.getCompanyInfo(company))
+      if (parmcompany) fx.input({ parmcompany })
     },
     /** Saves identity and tags, then goes back to where the policies are shown. */
     async save(_, fx) {
