@@ -1,4 +1,4 @@
-import { app, toast, type Id } from '@/corekit'
+import { app, isAnonymous, toast, type Id } from '@/corekit'
 import { activityService } from '@/services/activity'
 import { contactService, type Contact } from '@/services/contact'
 import { validCertifies } from '@/session/currentCertify'
@@ -23,6 +23,8 @@ const model = app.model({
     async startSignUp(_, fx) {
       // Without an answer people fill in the form by hand.
       const member = await ownMember(fx).catch(() => undefined)
+      // The sign-in has ended: the form opens for whoever signs in and asks for it.
+      if (isAnonymous()) return
       const { ID, RealName, Mobile, Email } = fx.select('user') ?? {}
       if (fx.state.contact || fx.state.filledFor !== ID) {
         const company = validCertifies(member)[0]?.CompanyName
