@@ -66,7 +66,8 @@ const model = app.model({
         ReasonName: '举报原因',
         Remarks: '举报描述',
       })
-      if (id) callback(Number(id))
+      if (!id) throw new Refusal('提交失败，请稍后重试')
+      callback(Number(id))
     },
   },
 })

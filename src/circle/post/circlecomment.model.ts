@@ -1,4 +1,4 @@
-import { contributionOf, setLike } from '@/components/comment'
+import { agreed, contributionOf, setLike } from '@/components/comment'
 import { app, type PagedResult } from '@/corekit'
 import { FollowType, interactiveTopicPostService, type TopicPost } from '@/services/interactive'
 import { companyNames } from '@/session/currentCertify'
@@ -48,11 +48,13 @@ const model = app.model({
         ReplyPerson: currentUser?.NickName,
         CompanyName: companyNames(member),
       }
-      if (await interactiveTopicPostService.postCommentReply(reply)) callback('回复成功')
+      await agreed(interactiveTopicPostService.postCommentReply(reply))
+      callback('回复成功')
     },
     /** A comment or a reply. */
     async deleteOneComment({ data, callback }: { data: TopicPost; callback: Callback }) {
-      if (await interactiveTopicPostService.deletListItem(data)) callback('删除成功')
+      await agreed(interactiveTopicPostService.deletListItem(data))
+      callback('删除成功')
     },
     /** Likes a comment or reply, or takes the like back if there is one. */
     async likeComment({ ID, isLiked, callback }: { ID: number; isLiked: boolean; callback: () => unknown }) {

@@ -1,4 +1,4 @@
-import { app } from '@/corekit'
+import { app, Refusal } from '@/corekit'
 import { circleService, type Circle } from '@/services/circle'
 import { interactiveTopicService, type Topic } from '@/services/interactive'
 import { companyNames } from '@/session/currentCertify'
@@ -57,7 +57,7 @@ const model = app.model({
         CompanyName: companyNames(member),
         Inputer: fx.select('user')?.NickName,
       })
-      if (!saved) return
+      if (!saved) throw new Refusal('提交失败，请稍后重试')
       fx.put({ type: id ? 'circleDetail/input' : 'Newesttopicdetails/input', data: { hasNewPost: true } })
       callback((saved as Topic).ID)
     },

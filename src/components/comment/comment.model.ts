@@ -9,7 +9,7 @@ import {
   type TopicPost,
 } from '@/services/interactive'
 import { currentPark } from '@/session/park'
-import { setLike } from './contribution'
+import { agreed, setLike } from './contribution'
 
 type Callback = (message: string) => void
 
@@ -72,18 +72,22 @@ const model = app.model({
     async submitCommentContent({ data, callback }: { data: Partial<Topic>; callback: Callback }, fx) {
       await fx.put({ type: 'user/getCurrentUser' })
       const Inputer = fx.select('user')?.NickName || null
-      if (await interactiveTopicService.postComment({ Inputer, IsEvaluate: false, ...data })) callback('评论成功')
+      await agreed(interactiveTopicService.postComment({ Inputer, IsEvaluate: false, ...data }))
+      callback('评论成功')
     },
     async submitReplyContent({ data, callback }: { data: Partial<TopicPost>; callback: Callback }, fx) {
       await fx.put({ type: 'user/getCurrentUser' })
       const Inputer = fx.select('user')?.NickName || null
-      if (await interactiveTopicPostService.postCommentReply({ Inputer, ...data })) callback('回复成功')
+      await agreed(interactiveTopicPostService.postCommentReply({ Inputer, ...data }))
+      callback('回复成功')
     },
     async deleteOneComment({ data, callback }: { data: Topic; callback: Callback }) {
-      if (await interactiveTopicService.deletListItem(data)) callback('删除成功')
+      await agreed(interactiveTopicService.deletListItem(data))
+      callback('删除成功')
     },
     async deleteOneCommentReply({ data, callback }: { data: TopicPost; callback: Callback }) {
-      if (await interactiveTopicPostService.deletListItem(data)) callback('删除成功')
+      await agreed(interactiveTopicPostService.deletListItem(data))
+      callback('删除成功')
     },
 
     async likeComment({ followType, callback, ...record }: LikeAction) {

@@ -1,3 +1,4 @@
+import { Refusal } from '@/corekit'
 import type { TableBinding } from '@/services/file'
 import { interactiveFollowService, type FollowRequest, type FollowType } from '@/services/interactive'
 import { currentPark } from '@/session/park'
@@ -14,6 +15,11 @@ export const contributionOf = (text: string) => ({
   ParkID: currentPark().ParkID,
   Source: 'APP',
 })
+
+/** Waits for a write that the server may decline with an answer that isn't true. */
+export async function agreed(write: Promise<unknown>): Promise<void> {
+  if (!(await write)) throw new Refusal('操作失败，请稍后重试')
+}
 
 /** Likes a record or takes the like back; true when the server has done it. */
 export function setLike(isLiked: boolean, { BindTableName, BindTableID }: TableBinding, followType: FollowType) {
