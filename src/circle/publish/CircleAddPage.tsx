@@ -36,6 +36,12 @@ class CircleAddPage extends RequestFormPage<'circleAdd'> {
     return this.dispatch({ type: 'submitTopic', id: this.id, callback, fail: errmsg => toast.fail(errmsg, 1.5) })
   }
 
+  private openCircles() {
+    this.input({ circleOpen: true })
+    // Where the post goes, if that couldn't be read before.
+    if (this.failureText) this.retry()
+  }
+
   override renderBody() {
     const { circle, circleOpen } = this.props.state
     return (
@@ -51,7 +57,7 @@ class CircleAddPage extends RequestFormPage<'circleAdd'> {
             icon={<Icon name="chats-circle-duotone" size={24} />}
             label="同步至"
             value={circle ? <span className="circle-add-name">{circle.CircleName}</span> : '话题'}
-            onClick={() => this.input({ circleOpen: true })}
+            onClick={() => this.openCircles()}
           />
         </List>
         {this.renderEmbeddedView(SelectCirclePage, {

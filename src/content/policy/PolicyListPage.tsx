@@ -25,7 +25,7 @@ class PolicyListPage extends ListComponent.Base<'policymatchinglist'> {
   private jumpTimer: ReturnType<typeof setTimeout> | undefined
   /** Whoever has opened something here isn't led away any more. */
   private hasOpened = false
-  /** The tags couldn't be read: a pull asks for them again. */
+  /** The tags couldn't be read: they are asked for again with the list. */
   private lacksTags = false
 
   override componentDidMount() {
@@ -49,6 +49,11 @@ class PolicyListPage extends ListComponent.Base<'policymatchinglist'> {
     }
     this.lacksTags = false
     this.dispatch({ type: 'GetApplyTags', callback: then, fail })
+  }
+
+  protected override retry() {
+    if (this.lacksTags) this.loadTags()
+    super.retry()
   }
 
   override componentDidUpdate() {
