@@ -52,6 +52,11 @@ test('what happens on the 12th post of a circle shows in the circle, at the same
   await page.locator('input:focus').fill('长'.repeat(201))
   expect(await page.locator('input:focus').inputValue()).toHaveLength(200)
   await page.locator('input:focus').fill('<加油>')
+  // The server says no without an error.
+  await page.route(/TopicPost\/Post/, route => route.fulfill({ json: false }), { times: 1 })
+  await button(page, '发布').tap()
+  await hear(page, '操作失败，请稍后重试')
+  await button(page, '<加油>').or(page.locator('input:focus')).tap()
   await button(page, '发布').tap()
   await hear(page, '评论成功')
   await see(page, '<加油>')

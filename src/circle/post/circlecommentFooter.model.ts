@@ -1,4 +1,4 @@
-import { contributionOf } from '@/components/comment'
+import { agreed, contributionOf } from '@/components/comment'
 import { app } from '@/corekit'
 import { interactiveTopicPostService, interactiveTopicService, type Topic } from '@/services/interactive'
 import { companyNames } from '@/session/currentCertify'
@@ -27,7 +27,7 @@ const model = app.model({
     },
     async submitCommentContent({ topicID, circleID, text, callback }: CommentFields, fx) {
       const member = await ownMember(fx)
-      await interactiveTopicPostService.post({
+      const comment = {
         ...contributionOf(text),
         Inputer: fx.select('user')?.NickName || null,
         IsEvaluate: false,
@@ -35,7 +35,8 @@ const model = app.model({
         BindTableID: circleID,
         TopicID: Number(topicID),
         CompanyName: companyNames(member),
-      })
+      }
+      await agreed(interactiveTopicPostService.post(comment))
       callback()
     },
   },
