@@ -67,6 +67,16 @@ test('a returned enrolment is corrected, and the company is listed once it is pa
 test('a company enrols once, also when the server can’t say whether it has', async () => {
   const page = await applyToJoin()
   await arrive(page, '/service/market/0')
+  // Nobody has applied, but that says nothing about the person whose sign-in ends meanwhile.
+  await app.park('expireTokens', {})
+  await app.park('fail', { match: 'access_token', status: 400, times: 1 })
+  await open(page, '/service/market/0/create/fwjgrz')
+  await button(page, '登录').tap()
+  await signIn(page, 'gunanqiao')
+  await page.locator('.enrolment-steps').getByText('审批处理').waitFor()
+  await page.goBack()
+  await arrive(page, '/service/market/0')
+
   const lookUp = 'Institution/Index/GetInstitutionOrderSingle'
   await app.park('fail', { match: lookUp, errmsg: '系统繁忙，请稍后再试' })
   await button(page, '成为服务商').tap()

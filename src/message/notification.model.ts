@@ -12,7 +12,7 @@ import {
 } from '@/services/notification'
 import { ownMember } from '@/session/ownMember'
 import { currentPark } from '@/session/park'
-import { stillWanted } from '@/session/stillWanted'
+import { askAsPerson } from '@/session/stillWanted'
 import { asRead, readEffects } from './readEffects'
 
 const PAGE_SIZE = 15
@@ -49,21 +49,22 @@ const model = app.model({
     },
 
     async getSence(_, fx) {
-      const isWanted = stillWanted()
-      await fx.put({ type: 'user/getCurrentUser' })
-      const ownerID = fx.select('user')?.ID
-      const sceneID = ownerID ? await shownScenes() : []
-      // Without the scenes the server would count those messages, too, that nobody is pushed.
-      if (!sceneID.length) return fx.input({ notificationScene: [] })
-      const answer = await notificationService.getScene({
-        ...DELIVERED,
-        ownerID,
-        PageSize: 10,
-        ParkID: currentPark().ParkID,
-        orderBy: 'Delivery.ID desc',
-        sceneID,
+      const answer = await askAsPerson(async () => {
+        await fx.put({ type: 'user/getCurrentUser' })
+        const ownerID = fx.select('user')?.ID
+        const sceneID = ownerID ? await shownScenes() : []
+        // Without the scenes the server would count those messages, too, that nobody is pushed.
+        if (!sceneID.length) return undefined
+        return notificationService.getScene({
+          ...DELIVERED,
+          ownerID,
+          PageSize: 10,
+          ParkID: currentPark().ParkID,
+          orderBy: 'Delivery.ID desc',
+          sceneID,
+        })
       })
-      if (isWanted()) fx.input({ notificationScene: answer?.Items || [] })
+      fx.input({ notificationScene: answer?.Items || [] })
     },
 
     /** Waits for the account: without the owner the server could answer with other people's messages. */

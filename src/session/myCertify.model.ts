@@ -13,7 +13,7 @@ import { followedEnrolment, ownInstitutionID } from './enrolment'
 import { followedMoveIn } from './moveIn'
 import { ownMember } from './ownMember'
 import { currentPark } from './park'
-import { stillWanted } from './stillWanted'
+import { askAsPerson, stillWanted } from './stillWanted'
 
 /** How the signed-in person stands in the current park. */
 export interface Standing {
@@ -88,13 +88,17 @@ interface Search {
   callback: (path: string) => void
 }
 
-/** Of those kinds that somebody applies for once. */
-async function applicationPath({ code, isReturnedOver }: Search, fx: Tools): Promise<string | undefined> {
-  if (/^ruzsq$/i.test(code)) return followedMoveIn(await ownApplications(fx, code), isReturnedOver)
-  if (!/^fwjgrz$/i.test(code)) return undefined
-  const [application, institution] = await Promise.all([readEnrolment(fx), readInstitution(fx)])
-  return followedEnrolment(application, institution?.Organization)
-}
+/** What somebody applies for once, by the code of its catalogue: where an application is followed, if there is one. */
+const appliedOnce = new Map<string, (fx: Tools, isReturnedOver: boolean) => Promise<string | undefined>>([
+  ['ruzsq', async (fx, isReturnedOver) => followedMoveIn(await ownApplications(fx, 'ruzsq'), isReturnedOver)],
+  [
+    'fwjgrz',
+    async fx => {
+      const [application, institution] = await Promise.all([readEnrolment(fx), readInstitution(fx)])
+      return followedEnrolment(application, institution?.Organization)
+    },
+  ],
+])
 
 const sum = <State extends string>(counts: Partial<Record<State, number>> | undefined, states: readonly State[]) =>
   states.reduce((total, state) => total + (counts?.[state] ?? 0), 0)
@@ -156,20 +160,22 @@ const model = app.model({
      * Whether somebody has applied already: hands over where that application is followed. It asks the server each time,
      * and fails without an answer: nobody may apply a second time because it isn't known.
      */
-    async findApplication(search: Search, fx) {
-      const isWanted = stillWanted()
-      const path = await applicationPath(search, fx)
-      if (!isWanted()) await fx.put({ ...search, type: 'findApplication' })
-      else if (path) search.callback(path)
+    async findApplication({ code, isReturnedOver, callback }: Search, fx) {
+      const follow = appliedOnce.get(code.toLowerCase())
+      const path = follow && (await askAsPerson(() => follow(fx, isReturnedOver)))
+      if (path) callback(path)
     },
 
     /** Hands over the institution for which the person acts, or nothing. Its pages ask for no other one's records. */
     async getOwnInstitution({ callback }: { callback: (id: number | undefined) => void }, fx) {
-      if (!ownInstitution(fx.state)) {
-        const types = ['getMember', 'getMarketApplyDetail', 'getInstitution'] as const
-        await Promise.all(types.map(type => fx.put({ type })))
-      }
-      callback(ownInstitution(fx.state))
+      const own = await askAsPerson(async () => {
+        if (!ownInstitution(fx.state)) {
+          const types = ['getMember', 'getMarketApplyDetail', 'getInstitution'] as const
+          await Promise.all(types.map(type => fx.put({ type })))
+        }
+        return ownInstitution(fx.state)
+      })
+      callback(own)
     },
 
     /** Counts what the person has asked for and booked in the park. */

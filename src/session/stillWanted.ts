@@ -1,4 +1,4 @@
-import { getToken, type Id } from '@/corekit'
+import { demandPerson, getToken, type Id } from '@/corekit'
 import { currentPark } from './park'
 
 /**
@@ -11,4 +11,15 @@ export function stillWanted(parkID: Id | undefined = currentPark().ParkID): () =
     const { ParkID } = currentPark()
     return getToken()?.uid === person && (!ParkID || Number(ParkID) === Number(parkID))
   }
+}
+
+/**
+ * Asks for what only a person has. Whoever isn't signed in, or no longer, has no answer, not even "none"; for another person
+ * or park it asks again.
+ */
+export async function askAsPerson<T>(ask: () => Promise<T>): Promise<T> {
+  demandPerson()
+  const isWanted = stillWanted()
+  const answer = await ask()
+  return isWanted() ? answer : askAsPerson(ask)
 }

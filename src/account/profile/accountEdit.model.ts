@@ -4,6 +4,7 @@ import { mobileApiAppLoyaltyService } from '@/services/mobileApi'
 import { personalService } from '@/services/personal'
 import { policyService } from '@/services/policy'
 import { tagService } from '@/services/tag'
+import { askAsPerson } from '@/session/stillWanted'
 import '@/session/user.model'
 import { PERSONAL_CLASSES, type Profile } from './fields'
 import { recordOf, savesDone, saveProfile } from './saveProfile'
@@ -20,12 +21,14 @@ const accountEdit = app.model({
     },
     async getUserInfo(_, fx) {
       await savesDone()
-      await fx.put({ type: 'user/getCurrentUser' })
-      const { ID } = fx.select('user') ?? {}
-      const edit = ID && (await authorizationService.getEdit({ id: ID }))
-      if (!edit) return
-      fx.input({ account: edit.Account })
-      fx.put({ type: 'getOtherInfo', id: ID })
+      const account = await askAsPerson(async () => {
+        await fx.put({ type: 'user/getCurrentUser' })
+        const { ID } = fx.select('user') ?? {}
+        return ID && (await authorizationService.getEdit({ id: ID }))?.Account
+      })
+      if (!account) return
+      fx.input({ account })
+      fx.put({ type: 'getOtherInfo', id: account.ID })
     },
     async getOtherInfo({ id }: { id: number }, fx) {
       const [personInfo, otherInfoDetail] = await Promise.all([

@@ -3,6 +3,7 @@ import { memberService, type MemberCertify } from '@/services/member'
 import { ownCompany } from '@/session/companyStaff'
 import { ownMember } from '@/session/ownMember'
 import { currentPark } from '@/session/park'
+import { askAsPerson } from '@/session/stillWanted'
 
 interface Card {
   contactDetail?: MemberCertify
@@ -16,7 +17,7 @@ const model = app.model({
   state: {} as Card,
   effects: {
     async getContactDetail({ contactId }: { contactId: Id }, fx) {
-      const CompanyID = ownCompany(await ownMember(fx))
+      const CompanyID = ownCompany(await askAsPerson(() => ownMember(fx)))
       const contactDetail = CompanyID ? await memberService.getCertifyDetail(contactId) : undefined
       const isColleague =
         contactDetail?.IsValid === true &&
