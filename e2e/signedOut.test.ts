@@ -12,7 +12,7 @@ const PERSONAL =
   '/my/apply/0/0 /my/applyDetail/9101/0 /my/visitor/302 /my/marketserviceapply/0/0 /my/serviceProductList/702 ' +
   '/my/integral /my/info /my/integral/info/edit /my/safe /my/safe/changeMobile /my/safe/changePassword/Auth ' +
   '/my/setting/infoset /my/favorites /my/contact /my/contact/contactDetail/4006 /my/myJob /my/myJob/myjobedit ' +
-  '/my/staffmanager /my/staffmanager/approval /my/certify /my/certifyDetail/4004 /my/myActivity /index/file ' +
+  '/my/survey/1 /my/staffmanager /my/staffmanager/approval /my/certify /my/certifyDetail/4004 /my/myActivity /index/file ' +
   '/index/file/fileSubList/1/login /index/surveydetail/1 /index/infoReport /index/mysoho /index/notification ' +
   '/index/notification/list/12 /index/ticket_gdgl/slider/9101 /index/member/slider?ID=4005 ' +
   '/index/member/sliderCertify?ID=4005 /index/settled/slider?ID=1 /discover/0/add /index/resource_order/order?ID=8106'

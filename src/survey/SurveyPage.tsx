@@ -20,6 +20,7 @@ class SurveyPage extends ListComponent.Base<'survey'> {
 
   private readonly status = this.props.match.params.status
   private readonly isAnswered = this.status === ANSWERED
+  override needsSignIn = this.isAnswered
 
   override componentDidMount() {
     const { mySurveyListBrowse, questionnaireSurveyListBrowse } = TrackingEvents
