@@ -5,6 +5,7 @@ import { memberService } from '@/services/member'
 import { validCertifies } from '@/session/currentCertify'
 import { ownMember } from '@/session/ownMember'
 import { currentPark } from '@/session/park'
+import { askAsPerson } from '@/session/stillWanted'
 import { couponStatusTabs } from './couponScenes'
 
 interface OwnCoupons extends ListState {
@@ -40,7 +41,7 @@ const mycoupon = app.model({
     },
     /** Without a company the server would name the staff of every other one. */
     async getstaffmanagerList(_, fx) {
-      const member = await ownMember(fx)
+      const member = await askAsPerson(() => ownMember(fx))
       const [certify] = validCertifies(member)
       if (!certify) {
         fx.input({ certifyMemberArr: [], certigyMemberName: undefined })
