@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { authProvider, customEvent, dispatch, logout } from '@/corekit'
+import type { Member } from '@/services/member'
 import './member.model'
 
 let requests: string[]
@@ -61,12 +62,18 @@ test('the member is read at most once in three seconds, and again after an event
 })
 
 test('somebody certified needn’t wait for the member, others may have been passed meanwhile', async () => {
-  const find = () => dispatch({ type: 'member/findMember', callback: () => undefined })
+  const isEnough = (member?: Member) => member?.Certify?.[0]?.IsValid === true
+  const find = () => dispatch({ type: 'member/findMember', isEnough, callback: () => undefined })
+  const other = vi.fn()
+  const stop = customEvent.on('company', other)
   await find()
   await later(4000)
   IsValid = true
   await find()
   expect(requests).toHaveLength(2)
+  // Whoever keeps something of the company drops it then.
+  expect(other).toHaveBeenCalledOnce()
+  stop()
   await later(4000)
   await find()
   expect(requests).toHaveLength(2)

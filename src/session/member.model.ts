@@ -4,7 +4,7 @@ import { loyaltyService, type UserLoyalty } from '@/services/loyalty'
 import { memberService, type Member, type MemberCertify } from '@/services/member'
 import { SharedAnswer } from '@/services/sharedAnswer'
 import { storeCertifyFlags } from './certifyFlags'
-import { certifiesIn, currentCertify } from './currentCertify'
+import { certifiesIn } from './currentCertify'
 import { currentPark } from './park'
 import { PerPark } from './perPark'
 
@@ -14,6 +14,8 @@ const REFRESH_WINDOW = 3000
 let isWindowOpen = false
 /** How often the member was dropped. */
 let drops = 0
+/** The companies of the member that was read last; nothing before the first time. */
+let companies: string | undefined
 const reads = new SharedAnswer<Member>()
 const loyalties = new PerPark<UserLoyalty>()
 const certifications = new PerPark<MemberCertify>()
@@ -25,6 +27,17 @@ interface State {
 }
 
 const parkOf = (parkID: Id | undefined) => Number(parkID ?? currentPark().ParkID)
+
+/** The companies for which the person has been passed, in one text. The server may know no such member yet. */
+const companiesOf = (member: Member | undefined) =>
+  (member?.Certify ?? [])
+    .flatMap(({ ParkID, CompanyID, IsValid }) => (IsValid ? [`${ParkID}/${CompanyID}`] : []))
+    .join()
+
+interface MemberSearch {
+  isEnough: (member?: Member) => boolean
+  callback: (member?: Member) => void
+}
 
 /** Who the signed-in person is in the parks, for the whole app. Wait for a lookup, then read the state. */
 const model = app.model({
@@ -57,33 +70,36 @@ const model = app.model({
       }
       storeCertifyFlags(member)
       fx.input({ member })
+      const isSame = (companies ?? companiesOf(member)) === companiesOf(member)
+      companies = companiesOf(member)
+      if (isSame) return
+      // An administrator has passed the person meanwhile, or has unbound them.
+      fx.put({ type: 'cleanLoyalty' })
+      fx.put({ type: 'cleanCertify' })
+      customEvent.emit('company')
     },
 
-    /** Hands over the member for somebody who waits: the known one, unless a certification may have passed meanwhile. */
-    async findMember({ callback }: { callback: (member?: Member) => void }, fx) {
-      if (!currentCertify(fx.state.member)?.IsValid) await fx.put({ type: 'getCurrentMemberInfo' })
+    /** Hands over the member for somebody who waits: the known one if that is enough, else as the server knows it now. */
+    async findMember({ isEnough, callback }: MemberSearch, fx) {
+      if (!isEnough(fx.state.member)) await fx.put({ type: 'getCurrentMemberInfo' })
       callback(fx.state.member)
     },
 
     /** For the park given, else for the current one. */
     async getUserLoyalty({ parkID }: { parkID?: Id }, fx) {
       const park = parkOf(parkID)
-      const userLoyalty = await loyalties.get(park, async () => {
-        await fx.put({ type: 'getCurrentMemberInfo' })
-        const { member } = fx.state
-        return member && loyaltyService.getUserLoyalty({ accountID: member.AccountID, parkID: park })
-      })
-      fx.input({ userLoyalty })
+      // The member first: a company that is new, or none any more, has other sets.
+      await fx.put({ type: 'getCurrentMemberInfo' })
+      const accountID = fx.state.member?.AccountID
+      const read = () => loyaltyService.getUserLoyalty({ accountID: accountID ?? 0, parkID: park })
+      fx.input({ userLoyalty: accountID ? await loyalties.get(park, read) : undefined })
     },
 
     async getCertify({ parkID }: { parkID?: Id }, fx) {
       const park = parkOf(parkID)
-      const certifyDetail = await certifications.get(park, async () => {
-        await fx.put({ type: 'getCurrentMemberInfo' })
-        const [entry] = certifiesIn(park, fx.state.member)
-        return entry && memberService.getCertify(entry.ID)
-      })
-      fx.input({ certifyDetail })
+      await fx.put({ type: 'getCurrentMemberInfo' })
+      const [entry] = certifiesIn(park, fx.state.member)
+      fx.input({ certifyDetail: entry && (await certifications.get(park, () => memberService.getCertify(entry.ID))) })
     },
 
     /** After the person's own application or withdrawal. Whoever keeps something of the company hears "company". */
@@ -110,6 +126,7 @@ const model = app.model({
     },
 
     clean(_, fx) {
+      companies = undefined
       fx.put({ type: 'cleanCurrentMemberInfo' })
       fx.put({ type: 'cleanLoyalty' })
       fx.put({ type: 'cleanCertify' })

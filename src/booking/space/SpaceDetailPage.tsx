@@ -105,7 +105,7 @@ class SpaceDetailPage extends ViewComponent.Base<'spacedetail'> {
     const kind = KINDS.find(({ type }) => type === RoomTypeID)
     if (!kind || this.state.waiting === ID) return
     // Who is certified, and who could be, is known only then.
-    if (isAnonymous() && !checkCertifyAccess.isFree(kind.feature)) return this.goTo('login')
+    if (isAnonymous() && !checkCertifyAccess.admits(undefined, kind.feature)) return this.goTo('login')
     const isWanted = () => this.state.waiting === ID && this.isInFront
     const certify = () => this.goTo('certify')
     this.setState({ waiting: ID })

@@ -6,9 +6,12 @@ type CurrentMember = Partial<Member> | undefined
 
 interface Gate {
   (member: CurrentMember, featureName: string, certify: () => void): boolean
-  /** Whether everybody may open the feature. */
-  isFree: (featureName: string) => boolean
+  /** The same, without a word. What is free admits nobody in particular as well. */
+  admits: (member: CurrentMember, featureName: string) => boolean
 }
+
+/** Tells the person why a feature doesn't open. */
+type Refusal = (featureName: string, certify: () => void) => false
 
 /** Who gets into a feature: everybody certified, or only who is more than staff. */
 type Entrance = 'certified' | 'admin'
@@ -51,24 +54,27 @@ function refuse(message: string): false {
   toast.fail(message, 1)
   return false
 }
+const refuseWaiting = () => refuse('您的认证申请正在审核，请审核通过后使用')
+const refuseReturned = () => refuse('您的认证申请已退回，请审核通过后使用')
 
 /** A gate answers whether the feature may open. If not, it has told the person why. */
 function gate({ entranceOf, isStrict }: GateRules): Gate {
-  const check = (member: CurrentMember, featureName: string, certify: () => void) => {
+  const refusalOf = (member: CurrentMember, featureName: string): Refusal | undefined => {
     const entrance = entranceOf(featureName)
-    if (!entrance) return true
+    if (!entrance) return undefined
     const certification = currentCertify(member)
-    if (!certification) return alertCertifyRequired(featureName, certify)
+    if (!certification) return alertCertifyRequired
     const { IsValid, CancelStatus, PermissionNames } = certification
-    if (IsValid === undefined) return refuse('您的认证申请正在审核，请审核通过后使用')
-    if (IsValid === false) {
-      return CancelStatus ? alertCertifyRequired(featureName, certify) : refuse('您的认证申请已退回，请审核通过后使用')
-    }
-    if (isStrict && IsValid !== true) return alertCertifyRequired(featureName, certify)
-    if (entrance === 'admin' && PermissionNames === '企业员工') return alertAdminRequired(featureName, certify)
-    return true
+    if (IsValid === undefined) return refuseWaiting
+    if (IsValid === false) return CancelStatus ? alertCertifyRequired : refuseReturned
+    if (isStrict && IsValid !== true) return alertCertifyRequired
+    return entrance === 'admin' && PermissionNames === '企业员工' ? alertAdminRequired : undefined
   }
-  return Object.assign(check, { isFree: (featureName: string) => !entranceOf(featureName) })
+  const check = (member: CurrentMember, featureName: string, certify: () => void) =>
+    refusalOf(member, featureName)?.(featureName, certify) ?? true
+  return Object.assign(check, {
+    admits: (member: CurrentMember, featureName: string) => !refusalOf(member, featureName),
+  })
 }
 
 /** For features known by the beginning of their name. */
@@ -84,9 +90,9 @@ export const checkCertifyAccessExact = gate({ entranceOf: name => GATED_NAMES[na
 export function checkMeetingRoomCertify(member: CurrentMember, featureName: string): boolean {
   if (!featureName.startsWith('会议室预订')) return true
   const { IsValid, CancelStatus } = currentCertify(member) ?? { IsValid: false, CancelStatus: 1 }
-  if (IsValid === undefined) return refuse('您的认证申请正在审核，请审核通过后使用')
+  if (IsValid === undefined) return refuseWaiting()
   if (IsValid !== false) return true
-  return refuse(CancelStatus ? '请审核通过后使用' : '您的认证申请已退回，请审核通过后使用')
+  return CancelStatus ? refuse('请审核通过后使用') : refuseReturned()
 }
 
 interface Waiting {
@@ -96,15 +102,16 @@ interface Waiting {
 }
 
 /**
- * Whether the gate lets the person into a feature; if not, it has told why. Unless a certification is known already, this
- * waits until the member has been read: somebody certified is never asked to certify. Once the person has gone on to
+ * Whether the gate lets the person into a feature; if not, it has told why. Nobody is refused before the member has been
+ * read anew: an administrator may have passed the person meanwhile, or given another role. Once the person has gone on to
  * something else, nothing is said any more.
  */
 export async function mayOpen(check: Gate, featureName: string, { isWanted, certify }: Waiting): Promise<boolean> {
-  if (check.isFree(featureName)) return true
+  if (check.admits(undefined, featureName)) return true
   let answer: { member: CurrentMember } | undefined
   const callback = (member: CurrentMember) => (answer = { member })
+  const isEnough = (member: CurrentMember) => check.admits(member, featureName)
   const fail = (errmsg: string) => isWanted() && toast.fail(errmsg)
-  await dispatch({ type: 'member/findMember', callback, fail }).then(undefined, () => undefined)
+  await dispatch({ type: 'member/findMember', isEnough, callback, fail }).then(undefined, () => undefined)
   return answer !== undefined && isWanted() && check(answer.member, featureName, certify)
 }

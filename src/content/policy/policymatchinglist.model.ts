@@ -21,6 +21,9 @@ interface State extends PagedResult<Policy> {
   policyList?: Policy[] | null
 }
 
+/** For another company nothing of these holds. */
+const OTHER_COMPANY: State = { Items: undefined, num: undefined, certify: undefined, policyList: undefined }
+
 type Query = PageRequest & { parkID: string | undefined }
 
 /** The first page for the current park. */
@@ -128,7 +131,8 @@ const model = app.model({
     },
   },
   subscriptions: [
-    dispatch => customEvent.on('park company logout', () => dispatch({ type: 'policymatchinglist/init' })),
+    dispatch => customEvent.on('park logout', () => dispatch({ type: 'policymatchinglist/init' })),
+    dispatch => customEvent.on('company', () => dispatch({ type: 'policymatchinglist/input', data: OTHER_COMPANY })),
   ],
 })
 

@@ -36,11 +36,9 @@ class IntegralCentrePage extends ViewComponent.Base<'intergral', 'myCertify'> {
   }
 
   switchOwner() {
-    const currentIntergralType = this.isCompany ? IntegralOwner.person : IntegralOwner.company
-    // What belongs to the other owner must not stand under this one.
-    this.input({ currentIntergralType, totalJiFen: undefined, earned: undefined, expended: undefined })
+    const owner = this.isCompany ? IntegralOwner.person : IntegralOwner.company
+    this.dispatch({ type: 'switchOwner', owner })
     this.setState({ tab: 0 })
-    this.dispatch({ type: 'refreshDatas' })
     setEventWithLabel(TrackingEvents.integralTypeSwitch)
   }
 

@@ -135,6 +135,18 @@ const intergral = app.model({
       fx.put({ type: 'getEventStatisticEarn' })
       fx.put({ type: 'getEventStatisticexpend' })
     },
+    /** The person has come to a company or left one. What belongs to the person stays. */
+    changeCompany(_, fx) {
+      fx.input({ companyEarn: undefined, companySpend: undefined })
+      if (fx.state.currentIntergralType === IntegralOwner.company) {
+        fx.put({ type: 'switchOwner', owner: IntegralOwner.person })
+      }
+    },
+    /** What belongs to the other owner must not stand under this one. */
+    switchOwner({ owner }: { owner: IntegralOwner }, fx) {
+      fx.input({ currentIntergralType: owner, totalJiFen: undefined, earned: undefined, expended: undefined })
+      fx.put({ type: 'refreshDatas' })
+    },
     async isSign(_, fx) {
       const isWanted = stillWanted()
       const state = (await memberDailyCheckService.getIsSign()) ?? {}
@@ -189,7 +201,8 @@ const intergral = app.model({
     },
   },
   subscriptions: [
-    dispatch => customEvent.on('load clearCache park company logout', () => dispatch({ type: 'intergral/init' })),
+    dispatch => customEvent.on('load clearCache park logout', () => dispatch({ type: 'intergral/init' })),
+    dispatch => customEvent.on('company', () => dispatch({ type: 'intergral/changeCompany' })),
   ],
 })
 
