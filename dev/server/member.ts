@@ -1,4 +1,5 @@
 import { type Context, fail, get, put, requireUser } from './core/route'
+import type { MemberCertify } from './seed/people'
 
 interface MemberConfig {
   AccountID?: number | string
@@ -8,14 +9,19 @@ interface MemberConfig {
   CurrentParkName?: string
 }
 
-/** The member of an account, with the newest certification in front: the first one for a park counts. */
+const rank = ({ IsValid }: MemberCertify) => Number(IsValid === true)
+
+/**
+ * The member of an account. The first certification for a park counts: one that was passed, also while a newer application
+ * waits; of several the newest.
+ */
 function memberOf({ store }: Context<unknown>, accountID: string) {
   const account = store.accounts.find(({ ID }) => String(ID) === accountID)
   const member = store.members.find(({ AccountID }) => AccountID === account?.ID)
   if (!account || !member) return fail(404, '会员不存在')
   const Certify = store.certifications
     .filter(({ MemberID }) => MemberID === member.ID)
-    .sort((a, b) => b.InputTime.localeCompare(a.InputTime) || b.ID - a.ID)
+    .sort((a, b) => rank(b) - rank(a) || b.InputTime.localeCompare(a.InputTime) || b.ID - a.ID)
   return { ...member, Account: account, Certify }
 }
 
