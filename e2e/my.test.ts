@@ -35,6 +35,9 @@ test('a message scene that is switched off stays off, and the next person has sc
   await page.reload()
   expect(await scene(page, '园区推送').getAttribute('aria-checked')).toBe('false')
   expect(await scene(page, '服务通知').getAttribute('aria-checked')).toBe('true')
+  await scene(page, '服务通知').tap()
+  await scene(page, '互动消息').tap()
+  await page.waitForFunction(() => localStorage.getItem('allTakeScenesID') === '[]')
 
   await open(page, '/my/setting')
   await button(page, '退出登录').tap()
@@ -45,6 +48,14 @@ test('a message scene that is switched off stays off, and the next person has sc
   expect(await page.getByText('员工管理').count()).toBe(0)
   await open(page, '/my/setting/infoset')
   expect(await scene(page, '园区推送').getAttribute('aria-checked')).toBe('true')
+
+  await open(page, '/my/setting')
+  await button(page, '退出登录').tap()
+  await arrive(page, '/index')
+  await signInAs(page, 'linzhixia')
+  await open(page, '/my/setting/infoset')
+  await scene(page, '服务通知').waitFor()
+  expect(await page.getByRole('switch', { checked: true }).filter({ visible: true }).count()).toBe(1)
   await page.close()
 })
 

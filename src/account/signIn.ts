@@ -1,7 +1,7 @@
 import { dispatch, getToken, hostSettings, type TokenAnswer } from '@/corekit'
 import { oauthMobileService } from '@/services/oauth'
+import { prepareScenes } from '@/session/pushScenes'
 import { signOut } from '@/session/signOut'
-import { prepareScenes } from './pushScenes'
 
 /** Takes the token of a sign-in, whichever way it came. Somebody else who is still signed in is signed out before. */
 export function signIn(token: TokenAnswer): void {

@@ -8,6 +8,9 @@ import type { Scene } from '@/services/notification'
 export const allScenes = () => storedList<Scene>('allscenes') ?? []
 export const takenScenes = () => storedList<number>('allTakeScenesID')
 
+/** The choice of no scene at all: an empty one would come back as if the person had never chosen. */
+const NONE = '0'
+
 /** Ends when the last change has been saved: the next one builds on it. */
 let saved: Promise<unknown> = Promise.resolve()
 
@@ -23,7 +26,7 @@ const model = app.model({
         await fx.put({ type: 'user/getCurrentUser' })
         const UserID = fx.select('user')?.ID
         if (!taken || !UserID) return
-        const value = (take ? taken.filter(id => id !== item.ID) : [...taken, item.ID]).join()
+        const value = (take ? taken.filter(id => id !== item.ID) : [...taken, item.ID]).join() || NONE
         const setting = { AppID: 1, GroupID: 0, Group: '系统', Name: 'NotificationScene', value, UserID } as const
         await authorizationUserProfileService.postTake(setting)
         await fx.put({ type: 'getTake' })
@@ -37,7 +40,7 @@ const model = app.model({
       const person = getToken()?.uid
       const takeScences = (await authorizationUserProfileService.getHeadImage())?.NotificationScene
       if (typeof takeScences !== 'string' || getToken()?.uid !== person) return
-      const taken = takeScences.split(',').map(Number)
+      const taken = takeScences === NONE ? [] : takeScences.split(',').map(Number)
       const pushed = allScenes().filter(({ ID }) => taken.includes(ID))
       jpushRegisterTag(pushed.map(({ ID }) => `Scene_${ID}`).join())
       localStorage.setItem('allTakeScenesID', JSON.stringify(taken))

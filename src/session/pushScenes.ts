@@ -7,7 +7,7 @@ export const hasScenes = (): boolean => localStorage.getItem('allscenes') !== nu
 
 let settingUp: Promise<void> | undefined
 
-/** Sets the phone up after a sign-in. Without the messages the person is signed in all the same; the next one tries again. */
+/** Sets the phone up, unless it is. Without the messages the person is signed in all the same; the home screen tries again. */
 export async function prepareScenes(): Promise<void> {
   if (hasScenes()) return
   settingUp ??= setUpScenes()

@@ -14,6 +14,7 @@ test.each([
   { chosen: '12,3', taken: [3, 12] },
   { chosen: '12,2', taken: [12] },
   { chosen: '', taken: [] },
+  { chosen: '0', taken: [] },
 ])('somebody who chose $chosen gets the messages of $taken', async ({ chosen, taken }) => {
   const callHandler = vi.fn()
   Object.assign(window, {
