@@ -22,6 +22,7 @@ import { parkService, type Park } from '@/services/park'
 import { parkBaseService, type NearestPark, type ParkBase } from '@/services/parkBase'
 import { currentPark } from '@/session/park'
 import '@/session/park.model'
+import { prepareScenes } from '@/session/pushScenes'
 import { stillWanted } from '@/session/stillWanted'
 import { defaultHomeMenus, menusOf, moreMenu, type Entry } from './entry/menus'
 
@@ -131,6 +132,7 @@ const model = app.model({
       const person = getToken()?.uid
       const isGone = () => getToken()?.uid !== person
       jpushRegister(String(ID))
+      void prepareScenes()
       await fx.put({ type: 'member/getCurrentMemberInfo' })
       if (isGone()) return
       const isMember = fx.select('member')?.member !== undefined
