@@ -55,6 +55,14 @@ test('folders open within folders, and a file of several parts unfolds where it 
   await page.close()
 })
 
+test('whoever works for a company in each park finds the files of the one that is here', async () => {
+  const page = await app.open({ path: '/index/file', as: 'sunianchu' })
+  await see(page, '拍摄排期')
+  await page.evaluate(() => localStorage.setItem('ParkID', '2'))
+  await page.reload()
+  await see(page, '洁净室操作规程')
+})
+
 test('a search looks through all folders and stays when a file has been read', async () => {
   const page = await app.open({ path: '/index/file', as: 'linzhixia', phone })
   await tap(page, '制度汇编')

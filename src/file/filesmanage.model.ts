@@ -30,7 +30,7 @@ const model = app.model({
       if (PageIndex === 1) fx.input({ asked: { key: fx.state.key, kind: fx.state.kind } })
       const { key: Key = '', kind } = fx.state.asked ?? {}
       await fx.page(async () => {
-        const UnitID = await currentUnitID()
+        const UnitID = await currentUnitID(fx)
         if (!UnitID) return { Items: [] }
         const query = { UnitID, IsIgnoreParentID: Key !== '', PageIndex, Key, ParentID, FileFlag: kind }
         return fileManageService.getFileList(query)

@@ -1,5 +1,7 @@
-import type { Id } from '@/corekit'
+import type { Fx, Id } from '@/corekit'
 import { oaUserAuthService, type UserUnit } from '@/services/oa'
+import { ownCompany } from './companyStaff'
+import { ownMember } from './ownMember'
 
 /** The unit that the person has chosen to work in, as the phone keeps it. */
 export const chosenUnit = (): { UnitID: string | undefined; UnitName: string | undefined } => ({
@@ -12,6 +14,13 @@ export function chooseUnit({ ID, Name }: UserUnit): void {
   localStorage.setItem('UnitName', Name)
 }
 
+/** The units to which the person belongs: the companies, that of the current park first. */
+export async function ownUnits(fx: Fx<object>): Promise<UserUnit[]> {
+  const [units, member] = await Promise.all([oaUserAuthService.getUserUnits(), ownMember(fx)])
+  const rank = ({ ID }: UserUnit) => Number(ID === ownCompany(member))
+  return [...(units ?? [])].sort((a, b) => rank(b) - rank(a))
+}
+
 /** The chosen unit, else the person's first one; nothing for somebody who belongs to none. */
-export const currentUnitID = async (): Promise<Id | undefined> =>
-  chosenUnit().UnitID ?? (await oaUserAuthService.getUserUnits())?.[0]?.ID
+export const currentUnitID = async (fx: Fx<object>): Promise<Id | undefined> =>
+  chosenUnit().UnitID ?? (await ownUnits(fx))[0]?.ID

@@ -1,5 +1,6 @@
 import { app } from '@/corekit'
-import { oaUserAuthService, type UserUnit } from '@/services/oa'
+import type { UserUnit } from '@/services/oa'
+import { ownUnits } from '@/session/unit'
 
 /** The units to which the person belongs. */
 const model = app.model({
@@ -7,7 +8,7 @@ const model = app.model({
   state: {} as { units?: UserUnit[]; unit?: UserUnit },
   effects: {
     async getUserUnits(_, fx) {
-      fx.input({ units: (await oaUserAuthService.getUserUnits()) ?? [] })
+      fx.input({ units: await ownUnits(fx) })
     },
   },
 })
