@@ -31,11 +31,15 @@ const user = app.model({
   namespace: 'user',
   shared: true,
   state: {} as User,
+  reducers: {
+    /** What the server leaves out is empty by now. */
+    take: ({ avatar }: User, { account }: { account: Account }): User => ({ ...account, avatar }),
+  },
   effects: {
     /** Ends without a callback when nobody is signed in. */
     async getCurrentUser({ callback }: { callback?: (account: Account) => unknown }, fx) {
       const account = (await readOwn(() => authorizationService.getCurrentUser())) as Account | undefined
-      fx.put(account ? { type: 'input', data: account } : { type: 'init' })
+      fx.put(account ? { type: 'take', account } : { type: 'init' })
       if (account) await callback?.(account)
     },
 
