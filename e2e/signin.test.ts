@@ -73,6 +73,7 @@ test('what the server refuses is said, and the form stays as typed', async () =>
   const code = await codeFor(app, '13800138000')
   await page.getByLabel('验证码').fill(code === '0000' ? '1111' : '0000')
   await hear(page, '验证码错误')
+  await expect.poll(() => page.getByLabel('验证码').inputValue()).toBe('')
   await page.getByLabel('验证码').fill(code)
   await see(page, '知夏')
   await page.close()
@@ -82,7 +83,8 @@ test('whoever steps back while the sign-in is under way is signed in on the page
   const first = await app.open({ path: '/my' })
   await button(first, '请点击登录').tap()
   const answerFirst = await hold(first, /access_token/)
-  await signIn(first, 'linzhixia')
+  // Keyboards add a blank behind a word.
+  await signIn(first, 'linzhixia ')
   await first.goBack()
   answerFirst()
   await see(first, '员工管理')

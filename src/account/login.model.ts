@@ -77,7 +77,9 @@ const login = app.model({
 
     /** Somebody with a weak password is signed in, but stays for `onWeak` to have it changed. */
     async pwdLogin({ onWeak }: { onWeak: () => void }, fx) {
-      const { loginName: username, password } = fx.state
+      const { loginName, password } = fx.state
+      // Keyboards add a blank behind a word.
+      const username = loginName.trim()
       const isWanted = untilNextOpening()
       fx.put({ type: 'showLoading' })
       const token = await oauthService.login({ username, password })

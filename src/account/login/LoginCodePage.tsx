@@ -1,6 +1,6 @@
 import { createRef } from 'react'
 import { AppEvents } from '@/components/tracking'
-import { Countdown, setEventWithLabel, template, ViewComponent } from '@/corekit'
+import { Countdown, setEventWithLabel, template, ViewComponent, type ServiceError } from '@/corekit'
 import '../login.model'
 import '../security/security.css'
 import './login-code.css'
@@ -27,7 +27,10 @@ class LoginCodePage extends ViewComponent.Base<'login'> {
     this.setState({ code })
     if (code.length < LENGTH || code === this.state.code) return
     this.input({ password: code })
-    this.dispatch({ type: 'smsLogin', steps: 2 })
+    this.dispatch({ type: 'smsLogin', steps: 2 }).then(undefined, ({ status }: Partial<ServiceError>) => {
+      // Refused, it has to be typed anew. Without an answer it may still be right.
+      if (status) this.setState({ code: '' })
+    })
     setEventWithLabel(AppEvents.c_app_Myself_verificationCodeLogin)
   }
 

@@ -17,7 +17,7 @@ export interface FormProps {
 export const isSms = ({ loginType }: Form): boolean => loginType === LoginMode.sms
 
 export const checkName = (form: Form): string[] =>
-  isSms(form) ? checkMobile(form.loginName) : Validators.required(form.loginName, '用户名')
+  isSms(form) ? checkMobile(form.loginName) : Validators.required(form.loginName.trim(), '用户名')
 
 export const checkSecret = (form: Form): string[] =>
   isSms(form) ? checkCode(form.password) : Validators.required(form.password, '密码')
