@@ -1,3 +1,11 @@
+// Is somebody certified? It depends on what hangs on the answer:
+// - Whether a tap may open a service: `mayOpen` of `components/certifyGate`. It reads the member and tells why not.
+// - What a page shows: `certifyStatusText`, or `currentCertify`, the one certification that counts in the park, in whatever state.
+// - For which company a form or a list stands: `validCertifies`, those that were passed; `administeredCompany` for its staff.
+// - What needs more than staff: `actsForCompany`; for the marketplace `isOwnInstitution`.
+// The member for them comes from `ownMember` in effects. "IsCertify" and "IsAdmin" in local storage only choose what is offered
+// before the member is there.
+
 import './user.model'
 import { app, customEvent, type Id } from '@/corekit'
 import { loyaltyService, type UserLoyalty } from '@/services/loyalty'
