@@ -1,5 +1,5 @@
 import '@/session/user.model'
-import { app, toast, type Fx, type Id, type PagedResult } from '@/corekit'
+import { app, demandPerson, toast, type Fx, type Id, type PagedResult } from '@/corekit'
 import { activityService } from '@/services/activity'
 import { contactService, type Contact } from '@/services/contact'
 
@@ -31,7 +31,11 @@ const model = app.model({
     async activitySignIn({ id, callback }: { id: Id; callback: (message: string) => void }, fx) {
       await read(fx, id)
       const contact = ownContact(fx.state, fx.select('user')?.ID)
-      if (!contact) return toast.fail('没有找到您的报名信息，请联系主办方')
+      if (!contact) {
+        // Nobody's registration can't be found.
+        demandPerson()
+        return toast.fail('没有找到您的报名信息，请联系主办方')
+      }
       await activityService.signIn({ status: true, id: contact.ID })
       // Known before the list has come anew, and also when it doesn't come.
       const { contactData } = fx.state
