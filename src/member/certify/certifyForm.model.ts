@@ -8,6 +8,7 @@ import { companyRoleNames } from '@/session/certification'
 import { CompanyRole } from '@/session/companyRole'
 import { ownMember } from '@/session/ownMember'
 import { currentPark } from '@/session/park'
+import { askAsPerson } from '@/session/stillWanted'
 import { CertifyUserType, operationFields } from '../certifyOperation'
 
 /** The role of everybody who is certified with a company, as the server's dictionary names it. */
@@ -39,12 +40,9 @@ const model = app.model({
     },
 
     async getMember(_, fx) {
-      await fx.put({ type: 'user/getCurrentUser' })
-      const user = fx.select('user')
-      if (!user?.ID) return
       // The server may not know the person as a member yet.
-      const member = await ownMember(fx)
-      const Account = member?.Account ?? user
+      const member = await askAsPerson(() => ownMember(fx))
+      const Account = member?.Account ?? fx.select('user') ?? {}
       // What was typed meanwhile stays, unless the server knows better.
       const realname = Account.RealName || fx.state.realname || ''
       const mobile = Account.Mobile || fx.state.mobile || ''
