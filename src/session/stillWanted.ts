@@ -20,6 +20,11 @@ export function stillWanted(parkID: Id | undefined = currentPark().ParkID): () =
 export async function askAsPerson<T>(ask: () => Promise<T>): Promise<T> {
   demandPerson()
   const isWanted = stillWanted()
-  const answer = await ask()
-  return isWanted() ? answer : askAsPerson(ask)
+  try {
+    const answer = await ask()
+    if (isWanted()) return answer
+  } catch (error) {
+    if (isWanted()) throw error
+  }
+  return askAsPerson(ask)
 }

@@ -1,5 +1,6 @@
 import { app, type Id } from '@/corekit'
 import { surveyAnswerService, type SurveyPaper } from '@/services/survey'
+import { askAsPerson } from '@/session/stillWanted'
 
 /** A questionnaire as somebody has answered it. */
 const model = app.model({
@@ -7,7 +8,7 @@ const model = app.model({
   state: {} as { surveyDetail?: SurveyPaper },
   effects: {
     async getSurveyDetail({ id }: { id: Id }, fx) {
-      fx.input({ surveyDetail: (await surveyAnswerService.get(id)) ?? {} })
+      fx.input({ surveyDetail: (await askAsPerson(() => surveyAnswerService.get(id))) ?? {} })
     },
   },
 })
