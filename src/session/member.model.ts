@@ -7,7 +7,7 @@
 // before the member is there.
 
 import './user.model'
-import { app, customEvent, type Id } from '@/corekit'
+import { app, customEvent, type Fx, type Id } from '@/corekit'
 import { loyaltyService, type UserLoyalty } from '@/services/loyalty'
 import { memberService, type Member, type MemberCertify } from '@/services/member'
 import { SharedAnswer } from '@/services/sharedAnswer'
@@ -41,6 +41,14 @@ const companiesOf = (member: Member | undefined) =>
   (member?.Certify ?? [])
     .flatMap(({ ParkID, CompanyID, IsValid }) => (IsValid ? [`${ParkID}/${CompanyID}`] : []))
     .join()
+
+/** For effects: the signed-in person as a member of the parks; nothing while nobody is signed in. */
+export async function ownMember(fx: Fx<object>): Promise<Member | undefined> {
+  let own: Member | undefined
+  // The state may lose it again before the caller goes on.
+  await fx.put({ type: 'member/getCurrentMemberInfo', callback: member => (own = member) })
+  return own
+}
 
 interface MemberSearch {
   isEnough: (member?: Member) => boolean
@@ -89,25 +97,24 @@ const model = app.model({
 
     /** Hands over the member for somebody who waits: the known one if that is enough, else as the server knows it now. */
     async findMember({ isEnough, callback }: MemberSearch, fx) {
-      if (!isEnough(fx.state.member)) await fx.put({ type: 'getCurrentMemberInfo' })
-      callback(fx.state.member)
+      if (isEnough(fx.state.member)) callback(fx.state.member)
+      else await fx.put({ type: 'getCurrentMemberInfo', callback })
     },
 
     /** For the park given, else for the current one. */
     async getUserLoyalty({ parkID }: { parkID?: Id }, fx) {
       const park = parkOf(parkID)
       // The member first: a company that is new, or none any more, has other sets.
-      await fx.put({ type: 'getCurrentMemberInfo' })
-      const accountID = fx.state.member?.AccountID
-      const read = () => loyaltyService.getUserLoyalty({ accountID: accountID ?? 0, parkID: park })
-      fx.input({ userLoyalty: accountID ? await loyalties.get(park, read) : undefined })
+      const member = await ownMember(fx)
+      const read = async () => member && loyaltyService.getUserLoyalty({ accountID: member.AccountID, parkID: park })
+      fx.input({ userLoyalty: await loyalties.get(park, read) })
     },
 
     async getCertify({ parkID }: { parkID?: Id }, fx) {
       const park = parkOf(parkID)
-      await fx.put({ type: 'getCurrentMemberInfo' })
-      const [entry] = certifiesIn(park, fx.state.member)
-      fx.input({ certifyDetail: entry && (await certifications.get(park, () => memberService.getCertify(entry.ID))) })
+      const [entry] = certifiesIn(park, await ownMember(fx))
+      const read = async () => entry && memberService.getCertify(entry.ID)
+      fx.input({ certifyDetail: await certifications.get(park, read) })
     },
 
     /** After the person's own application or withdrawal. Whoever keeps something of the company hears "company". */
