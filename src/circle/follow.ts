@@ -80,9 +80,9 @@ export function toggleFollow(
   page: FollowPage,
   { isFollowed, ...person }: Person & { isFollowed: boolean | undefined },
   turn: Turn = work => work,
-  ask: (end: () => void) => unknown = end => callModal('确认要取消关注吗?', end),
+  ask: (end: () => Work) => unknown = end => callModal('确认要取消关注吗?', () => void end()),
 ): Work {
   if (isAnonymous()) return page.goTo('login')
   if (!isFollowed) return turn(setFollow(page, person, true))
-  ask(() => void turn(setFollow(page, person, false)))
+  ask(() => turn(setFollow(page, person, false)))
 }

@@ -3,6 +3,9 @@ import { toast } from './overlay/toast'
 let buttons = 0
 let ownSteps = 0
 
+export const isThenable = (value: unknown): value is PromiseLike<unknown> =>
+  typeof (value as PromiseLike<unknown> | undefined)?.then === 'function'
+
 /** Somebody waits for what a button does. Returns what ends that. */
 export function waitAtButton(): () => void {
   buttons++

@@ -29,7 +29,7 @@ class NotificationListPage extends ListComponent.Base<'notification'> {
 
   readAllNotif() {
     trackScene(this.title, 'readAll')
-    this.dispatch({ type: 'readAllNotification', sceneID: this.sceneID, callback: () => void this.reload() })
+    return this.dispatch({ type: 'readAllNotification', sceneID: this.sceneID, callback: () => void this.reload() })
   }
 
   showDeleteModal({ Delivery }: Notification) {
@@ -37,8 +37,8 @@ class NotificationListPage extends ListComponent.Base<'notification'> {
       toast.success('已删除', 1)
       this.reload()
     }
-    const remove = () => this.dispatch({ type: 'deleteNotification', data: Delivery.ID, callback })
-    alert('确定删除？', '', [{ text: '取消' }, { text: '确认', onPress: () => void remove() }])
+    const onPress = () => this.dispatch({ type: 'deleteNotification', data: Delivery.ID, callback })
+    alert('确定删除？', '', [{ text: '取消' }, { text: '确认', onPress }])
   }
 
   goDetail(message: Notification) {

@@ -6,7 +6,8 @@ import './accountBindMobile.model'
 import { networks } from './networks'
 import { takeCode } from './socialAuthorisation'
 
-const confirm = (title: string, onPress: () => void) => alert(title, '', [{ text: '取消' }, { text: '确认', onPress }])
+const confirm = (title: string, onPress: () => unknown) =>
+  alert(title, '', [{ text: '取消' }, { text: '确认', onPress }])
 
 /** The accounts at social networks by which the person can sign in. */
 class SocialAccountPage extends ViewComponent.Base<'accountBindMobile'> {
@@ -43,9 +44,9 @@ class SocialAccountPage extends ViewComponent.Base<'accountBindMobile'> {
   }
 
   private unbind(network: LoginType, openID: string) {
-    confirm('是否解除绑定？', () => {
-      this.dispatch({ type: 'accountUnBindAction', network, openID, success: text => toast.success(text) })
-    })
+    confirm('是否解除绑定？', () =>
+      this.dispatch({ type: 'accountUnBindAction', network, openID, success: text => toast.success(text) }),
+    )
   }
 
   override renderBody() {

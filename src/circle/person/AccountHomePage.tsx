@@ -12,7 +12,6 @@ import {
   setEventWithLabel,
   Tabs,
   template,
-  toast,
   ViewComponent,
   type PageProps,
 } from '@/corekit'
@@ -96,13 +95,9 @@ class AccountHomePage extends ViewComponent.Base<'accountHome', 'user'> {
   private follow() {
     const person = { ID: this.userID, name: this.name, isFollowed: this.props.state.isFollow }
     return toggleFollow(this, person, undefined, end => {
-      const onPress = () => {
-        toast.loading('提交中...')
-        end()
-      }
       actionSheet({
         options: ['取消关注'],
-        onChoose: () => alert('操作提示', '您确定要取消关注吗？', [{ text: '取消' }, { text: '确认', onPress }]),
+        onChoose: () => alert('操作提示', '您确定要取消关注吗？', [{ text: '取消' }, { text: '确认', onPress: end }]),
       })
     })
   }

@@ -1,4 +1,4 @@
-import { Button, callModal, ListComponent, template, toast } from '@/corekit'
+import { Button, callModal, ListComponent, template } from '@/corekit'
 import type { Topic } from '@/services/interactive'
 import { PostCard } from '../post/PostCard'
 import { PostPlaceholder } from '../post/PostPlaceholder'
@@ -27,8 +27,7 @@ class MyTrendPage extends ListComponent.Base<'myTrend', never, HomeListProps> {
       return this.load()
     }
     callModal('确认要删除吗?', () => {
-      toast.loading('提交中...')
-      this.dispatch({ type: 'delTopic', id, callback })
+      return this.dispatch({ type: 'delTopic', id, callback })
     })
   }
 

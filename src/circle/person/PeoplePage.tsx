@@ -1,6 +1,6 @@
 import { PersonLabel } from '@/components/avatar/PersonLabel'
 import { CardName } from '@/components/card/CardName'
-import { callModal, ListComponent, SwipeRow, template, toast } from '@/corekit'
+import { callModal, ListComponent, SwipeRow, template } from '@/corekit'
 import type { FollowedPerson } from '@/services/circle'
 import { FollowType } from '@/services/interactive'
 import { toggleFollow } from '../follow'
@@ -56,8 +56,7 @@ export class PeoplePage extends ListComponent.Base<'myFollow' | 'myFans', never,
 
   remove({ ID, name }: Person) {
     callModal('删除后，该用户将从您的关注列表中移除，是否确认删除？', () => {
-      toast.loading('提交中...')
-      this.dispatch({
+      return this.dispatch({
         type: 'cancelLikeComment',
         BindTableName: 'SYSAccount',
         BindTableID: ID,

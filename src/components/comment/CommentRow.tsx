@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { callModal, friendlyTime, HtmlContent, isAuth, PlainText, Popover, toast } from '@/corekit'
+import { callModal, friendlyTime, HtmlContent, isAuth, PlainText, Popover } from '@/corekit'
 import type { Topic, TopicPost } from '@/services/interactive'
 import { Avatar } from '../avatar/Avatar'
 import { Icon } from '../icon/Icon'
@@ -79,11 +79,7 @@ const DeleteMenu = ({ onDelete }: { onDelete: () => unknown }) => (
       {
         text: '删除',
         icon: <Icon name="shanchu" size={18} />,
-        onTap: () =>
-          callModal('确定删除评论？', () => {
-            toast.loading('提交中...')
-            onDelete()
-          }),
+        onTap: () => callModal('确定删除评论？', onDelete),
       },
     ]}
   >

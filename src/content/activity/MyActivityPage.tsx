@@ -33,8 +33,7 @@ class MyActivityPage extends ListComponent.Base<'myActivity'> {
     }
     const send = () => {
       setEventWithLabel(TrackingEvents.cancelEventRegistration)
-      toast.loading('提交中...')
-      this.dispatch({ type: 'unRigistActivity', activityID, callback })
+      return this.dispatch({ type: 'unRigistActivity', activityID, callback })
     }
     alert('操作提示', '确认取消报名？', [{ text: '取消' }, { text: '确认', onPress: send }])
   }

@@ -1,7 +1,7 @@
 import { Button as KitButton, type ButtonProps as KitButtonProps } from 'antd-mobile'
 import { useEffect, useRef, useState, type MouseEvent, type ReactNode } from 'react'
 import { SECOND_TAP } from '../overlay/secondTap'
-import { press, waitAtButton } from '../waiting'
+import { isThenable, press, waitAtButton } from '../waiting'
 
 export interface ButtonProps extends Omit<KitButtonProps, 'onClick' | 'loading' | 'loadingText'> {
   /** While what it returns is under way, the button is inert. */
@@ -10,9 +10,6 @@ export interface ButtonProps extends Omit<KitButtonProps, 'onClick' | 'loading' 
   busyText?: ReactNode
   loading?: boolean
 }
-
-const isThenable = (value: unknown): value is PromiseLike<unknown> =>
-  typeof (value as PromiseLike<unknown> | undefined)?.then === 'function'
 
 /** A button whose write can't be started twice. */
 export function Button({ onClick, busyText, loading = false, ...props }: ButtonProps) {

@@ -10,7 +10,7 @@ export interface SheetOptions {
   message?: ReactNode
   options: readonly (string | { text: ReactNode; icon?: ReactNode; danger?: boolean })[]
   cancel?: string
-  onChoose: (index: number) => void
+  onChoose: (index: number) => unknown
   /** Every end without a choice. */
   onDismiss?: () => void
 }

@@ -1,13 +1,15 @@
 import { isValidElement, type ReactNode } from 'react'
-import { press } from '../waiting'
+import { isThenable, press } from '../waiting'
 import { popstateManager } from './backKey'
 import { enter, lastUsed } from './focus'
 import { loadKit } from './loadKit'
 import { SECOND_TAP } from './secondTap'
+import { toast } from './toast'
 
 export interface DialogButton {
   text: ReactNode
-  onPress?: () => void
+  /** The screen is blocked while what it returns is under way, since no button is left that could show it. */
+  onPress?: () => unknown
   danger?: boolean
 }
 
@@ -17,7 +19,25 @@ export const QUESTION = { title: '操作提示', cancel: '取消', ok: '确定' 
 /** What the kit draws dialogs and sheets in. */
 const BODIES = '.adm-dialog-body, .adm-action-sheet'
 
-type Close = (then?: () => void) => void
+type Close = (then?: () => unknown) => void
+
+/** What is done at once needs no sign. */
+function showWaiting(work: unknown): void {
+  if (!isThenable(work)) return
+  let isOver = false
+  let hide: (() => void) | undefined
+  const end = () => {
+    isOver = true
+    // A moment later, when a failure has been told in its place.
+    setTimeout(() => hide?.())
+  }
+  work.then(end, end)
+  setTimeout(() => {
+    if (isOver || toast.isLoading) return
+    toast.loading('提交中...')
+    hide = toast.takeLoading()
+  })
+}
 
 /** Closes once, whoever asks first: a button, the mask, the back key or the page; then runs what that end asks for. */
 export function closeOnce(open: (close: Close) => { close: () => void }, onDismiss?: () => void): Close {
@@ -30,7 +50,7 @@ export function closeOnce(open: (close: Close) => { close: () => void }, onDismi
     handle.close()
     enter(opener?.closest('.layer'), opener)
     void popstateManager.removePopstateListener(key)
-    then?.()
+    if (then) showWaiting(press(then))
   }
   const handle = open(close)
   popstateManager.popstateListener(() => close(), key)
@@ -60,7 +80,7 @@ export function alert(
         text,
         danger,
         bold: i === buttons.length - 1,
-        onClick: () => press(() => close(onPress)),
+        onClick: () => close(onPress),
       })),
     ],
   }
@@ -91,7 +111,7 @@ interface ModalTexts {
 /** Asks before something is done. The last argument is a title of its own or the texts of both buttons. */
 export function callModal(
   text: ReactNode,
-  onOk?: () => void,
+  onOk?: () => unknown,
   onCancel?: () => void,
   _unused?: unknown,
   titleOrTexts: string | ModalTexts = QUESTION.title,

@@ -51,8 +51,8 @@ class CertifyDetailPage extends ViewComponent.Base<'certifyDetail'> {
         {
           text: '确定',
           onPress: () => {
-            this.leave('Unbind', '解绑成功')
             setEventWithLabel(TrackingEvents.enterpriseInformationUnbundling)
+            return this.leave('Unbind', '解绑成功')
           },
         },
       ],
@@ -60,8 +60,7 @@ class CertifyDetailPage extends ViewComponent.Base<'certifyDetail'> {
   }
 
   leave(kind: 'Cancel' | 'Unbind', done: string) {
-    toast.loading('提交中...')
-    this.dispatch({ type: 'unBindCompany', kind, callback: () => toast.success(done, 2, () => this.goBack()) })
+    return this.dispatch({ type: 'unBindCompany', kind, callback: () => toast.success(done, 2, () => this.goBack()) })
   }
 
   override renderBody() {

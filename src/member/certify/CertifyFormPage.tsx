@@ -87,8 +87,7 @@ class CertifyFormPage extends ViewComponent.Base<'certifyForm', never, Options> 
   }
 
   send() {
-    toast.loading('提交中...')
-    this.dispatch({
+    return this.dispatch({
       type: 'certify',
       callback: id => {
         void this.saveAttach(id)

@@ -36,8 +36,7 @@ class StaffManagerDetailPage extends ViewComponent.Base<'staffmanagerDetail'> {
     const { staff } = this
     if (!staff) return
     confirmUnbind(staff.account.RealName || staff.account.NickName || '', () => {
-      toast.loading('提交中...')
-      this.dispatch({
+      return this.dispatch({
         type: 'staffmanagerList/unBindComPany',
         params: staff.record,
         callback: () => {
@@ -52,8 +51,7 @@ class StaffManagerDetailPage extends ViewComponent.Base<'staffmanagerDetail'> {
     const { staff } = this
     if (!staff) return
     chooseRole(role => {
-      toast.loading('提交中...')
-      this.dispatch({
+      return this.dispatch({
         type: 'staffmanagerList/changeCetifyInfo',
         item: staff.record,
         role,

@@ -41,8 +41,7 @@ class StaffManagerListPage extends ListComponent.Base<'staffmanagerList'> {
 
   confirmBtn(staff: MemberCertify) {
     confirmUnbind(staffName(staff), () => {
-      toast.loading('提交中...')
-      this.dispatch({
+      return this.dispatch({
         type: 'unBindComPany',
         params: staff,
         callback: () => toast.success('已解绑', 2, () => this.load(1)),
@@ -52,8 +51,7 @@ class StaffManagerListPage extends ListComponent.Base<'staffmanagerList'> {
 
   changeInfo(item: MemberCertify) {
     chooseRole(role => {
-      toast.loading('提交中...')
-      this.dispatch({
+      return this.dispatch({
         type: 'changeCetifyInfo',
         item,
         role,

@@ -110,9 +110,8 @@ class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
 
   confirm(action: ActionFor<'myorderdetail'>) {
     this.closeQuestion = callModal('确认取消订单？', () => {
-      toast.loading('提交中...')
       // What the server refuses, the order as it is now may explain.
-      this.dispatch(action).then(undefined, () => this.refreshData())
+      return this.dispatch(action).then(undefined, () => this.refresh())
     })
   }
 

@@ -59,8 +59,7 @@ class MyOrderPage extends ListComponent.Base<'myorder'> {
   cancelOrder({ ID }: ResourceOrder) {
     const callBack = () => toast.success('您的订单已取消成功，欢迎再次预订。', 1, () => this.load(1))
     callModal('确认取消订单？', () => {
-      toast.loading('提交中...')
-      this.dispatch({ type: 'cancelOrder', params: { id: ID }, callBack })
+      return this.dispatch({ type: 'cancelOrder', params: { id: ID }, callBack })
     })
   }
 

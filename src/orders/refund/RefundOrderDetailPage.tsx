@@ -31,7 +31,7 @@ class RefundOrderDetailPage extends ViewComponent.Base<'myorderrefundorderdetail
       if (isDone) toast.success(step.doneInDetail ?? step.done, 1, () => this.goBack())
       else this.refreshData()
     }
-    this.dispatch({ type: step.effect, orderID: ID, callback }).then(undefined, () => this.refreshData())
+    return this.dispatch({ type: step.effect, orderID: ID, callback }).then(undefined, () => this.refresh())
   }
 
   override hasContent() {

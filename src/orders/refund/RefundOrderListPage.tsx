@@ -26,7 +26,7 @@ class RefundOrderListPage extends ListComponent.Base<'myorderrefundorder'> {
   }
 
   take(step: RefundStep, { ID }: ResourceOrder) {
-    this.dispatch({
+    return this.dispatch({
       type: step.effect,
       orderID: ID,
       callback: isDone => {

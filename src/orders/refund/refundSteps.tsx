@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { TrackingEvents } from '@/components/tracking'
-import { alert, toast, type TrackingEvent } from '@/corekit'
+import { alert, type TrackingEvent } from '@/corekit'
 import type { ResourceOrder } from '@/services/resource'
 import { ResourceOrderStatus as Status } from '../orderStatus'
 import './refund.css'
@@ -51,10 +51,6 @@ const steps: Record<number, RefundStep | undefined> = {
 
 export const refundStepOf = ({ OrderStatus }: ResourceOrder): RefundStep | undefined => steps[OrderStatus]
 
-export function askForStep({ title, message }: RefundStep, order: ResourceOrder, take: () => void): void {
-  const onPress = () => {
-    toast.loading('提交中...')
-    take()
-  }
-  alert(title, message(order), [{ text: '取消' }, { text: '确定', onPress }])
+export function askForStep({ title, message }: RefundStep, order: ResourceOrder, take: () => unknown): void {
+  alert(title, message(order), [{ text: '取消' }, { text: '确定', onPress: take }])
 }
