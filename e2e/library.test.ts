@@ -91,7 +91,7 @@ test('an attached PDF shows its pages above a form, which keeps what was typed',
     .getByLabel('上传文件')
     .first()
     .setInputFiles([{ ...file, name: '合伙协议.pdf' }])
-  await page.locator('.attach-file').waitFor()
+  await page.locator('.attach-file', { hasText: '合伙协议.pdf' }).waitFor()
   await page.locator('.attach-file .adm-progress-bar').waitFor({ state: 'detached' })
   await tap(page, '合伙协议.pdf')
   await seePages(page)

@@ -1,7 +1,7 @@
 import '@/session/user.model'
 import type { Fx } from '@/corekit'
 import { validCertifies } from '@/session/currentCertify'
-import { ownMember } from '@/session/ownMember'
+import { ownMember } from '@/session/member.model'
 import type { Booker } from './rules/order'
 
 /** For the models of the order forms. */

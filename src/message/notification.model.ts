@@ -10,7 +10,7 @@ import {
   type Scene,
   type SceneSummary,
 } from '@/services/notification'
-import { ownMember } from '@/session/ownMember'
+import { ownMember } from '@/session/member.model'
 import { currentPark } from '@/session/park'
 import { askAsPerson } from '@/session/stillWanted'
 import { asRead, readEffects } from './readEffects'

@@ -2,7 +2,7 @@ import type { Fx, PagedResult, PageRequest } from '@/corekit'
 import { memberService, type Member, type MemberCertify } from '@/services/member'
 import { administeredCompany } from './certification'
 import { validCertifies } from './currentCertify'
-import { ownMember } from './ownMember'
+import { ownMember } from './member.model'
 import { currentPark } from './park'
 
 /**

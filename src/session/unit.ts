@@ -1,7 +1,7 @@
 import type { Fx, Id } from '@/corekit'
 import { oaUserAuthService, type UserUnit } from '@/services/oa'
 import { ownCompany } from './companyStaff'
-import { ownMember } from './ownMember'
+import { ownMember } from './member.model'
 
 /** The unit that the person has chosen to work in, as the phone keeps it. */
 export const chosenUnit = (): { UnitID: string | undefined; UnitName: string | undefined } => ({

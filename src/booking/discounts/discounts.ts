@@ -3,7 +3,7 @@ import type { Fx, Id } from '@/corekit'
 import { givingWay } from '@/orders/pay/orderPayback.model'
 import { loyaltyService, type UserLoyalty } from '@/services/loyalty'
 import { resourceResourceService, type ResourceConfig, type ResourceOrderRequest } from '@/services/resource'
-import { ownMember } from '@/session/ownMember'
+import { ownMember } from '@/session/member.model'
 import { currentPark } from '@/session/park'
 import { placedEffects, type Placed } from '../orderForm'
 import {

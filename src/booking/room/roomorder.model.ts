@@ -10,7 +10,7 @@ import {
   type ResourceOrderRequest,
   type ResourceStatus,
 } from '@/services/resource'
-import { ownMember } from '@/session/ownMember'
+import { ownMember } from '@/session/member.model'
 import { bookerEffects } from '../booker'
 import { storedWindow } from '../bookingWindow'
 import { discountEffects, type DiscountChoice } from '../discounts/discounts'

@@ -2,7 +2,7 @@ import { agreed, contributionOf, setLike } from '@/components/comment'
 import { app, type PagedResult } from '@/corekit'
 import { FollowType, interactiveTopicPostService, type TopicPost } from '@/services/interactive'
 import { companyNames } from '@/session/currentCertify'
-import { ownMember } from '@/session/ownMember'
+import { ownMember } from '@/session/member.model'
 import '@/session/user.model'
 
 /** A post, and the circle that it was opened from. */

@@ -11,7 +11,7 @@ interface Gate {
 }
 
 /** Tells the person why a feature doesn't open. */
-type Refusal = (featureName: string, certify: () => void) => false
+type Objection = (featureName: string, certify: () => void) => false
 
 /** Who gets into a feature: everybody certified, or only who is more than staff. */
 type Entrance = 'certified' | 'admin'
@@ -59,7 +59,7 @@ const refuseReturned = () => refuse('您的认证申请已退回，请审核通�
 
 /** A gate answers whether the feature may open. If not, it has told the person why. */
 function gate({ entranceOf, isStrict }: GateRules): Gate {
-  const refusalOf = (member: CurrentMember, featureName: string): Refusal | undefined => {
+  const refusalOf = (member: CurrentMember, featureName: string): Objection | undefined => {
     const entrance = entranceOf(featureName)
     if (!entrance) return undefined
     const certification = currentCertify(member)

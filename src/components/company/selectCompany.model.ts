@@ -1,7 +1,7 @@
 import '@/session/user.model'
 import { app, type PagedResult } from '@/corekit'
 import { customerService, type Customer } from '@/services/customer'
-import { ownMember } from '@/session/ownMember'
+import { ownMember } from '@/session/member.model'
 import { currentPark } from '@/session/park'
 
 interface CompanyList extends PagedResult<Customer> {

@@ -1,7 +1,7 @@
 import { app } from '@/corekit'
 import { workOrderService, type WorkOrder } from '@/services/workOrder'
 import { validCertifies } from '@/session/currentCertify'
-import { ownMember } from '@/session/ownMember'
+import { ownMember } from '@/session/member.model'
 import { currentPark } from '@/session/park'
 
 /** What the server notes with a request that comes from a plain form. */

@@ -2,7 +2,7 @@ import { app, isAnonymous, toast, type Id } from '@/corekit'
 import { activityService } from '@/services/activity'
 import { contactService, type Contact } from '@/services/contact'
 import { validCertifies } from '@/session/currentCertify'
-import { ownMember } from '@/session/ownMember'
+import { ownMember } from '@/session/member.model'
 import { currentPark } from '@/session/park'
 import { bodyOf, formOf, type RegistrationForm } from './registration'
 

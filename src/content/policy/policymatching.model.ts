@@ -3,7 +3,7 @@ import { authorizationUserProfileService } from '@/services/authorization'
 import { companyCompanyIndexService, type CompanyInfo } from '@/services/company'
 import { policyService, type PolicyTagClass } from '@/services/policy'
 import { validCertifies } from '@/session/currentCertify'
-import { ownMember } from '@/session/ownMember'
+import { ownMember } from '@/session/member.model'
 import { savedTags, type Choice } from './tagChoice'
 
 /** As whom somebody looks for policies. */

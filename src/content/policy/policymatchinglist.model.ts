@@ -2,7 +2,7 @@ import { app, customEvent, type Fx, type PagedResult, type PageRequest } from '@
 import type { MemberCertify } from '@/services/member'
 import { policyService, type Policy, type PolicyTag } from '@/services/policy'
 import { certifiesIn } from '@/session/currentCertify'
-import { ownMember } from '@/session/ownMember'
+import { ownMember } from '@/session/member.model'
 import { currentPark } from '@/session/park'
 import { stillWanted } from '@/session/stillWanted'
 

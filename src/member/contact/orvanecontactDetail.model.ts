@@ -1,7 +1,7 @@
 import { app, type Id } from '@/corekit'
 import { memberService, type MemberCertify } from '@/services/member'
 import { ownCompany } from '@/session/companyStaff'
-import { ownMember } from '@/session/ownMember'
+import { ownMember } from '@/session/member.model'
 import { currentPark } from '@/session/park'
 import { askAsPerson } from '@/session/stillWanted'
 

@@ -3,7 +3,7 @@ import { app, Refusal, type Id, type ListState, type PageRequest, type PickerEnt
 import { couponService, type Coupon, type CouponGift } from '@/services/coupon'
 import { memberService } from '@/services/member'
 import { validCertifies } from '@/session/currentCertify'
-import { ownMember } from '@/session/ownMember'
+import { ownMember } from '@/session/member.model'
 import { currentPark } from '@/session/park'
 import { askAsPerson } from '@/session/stillWanted'
 import { couponStatusTabs } from './couponScenes'

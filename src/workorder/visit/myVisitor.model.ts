@@ -3,7 +3,7 @@ import type { Member } from '@/services/member'
 import { workOrderService, type WorkOrderDetail, type WorkOrderItem } from '@/services/workOrder'
 import { actsForCompany } from '@/session/companyRole'
 import { validCertifies } from '@/session/currentCertify'
-import { ownMember } from '@/session/ownMember'
+import { ownMember } from '@/session/member.model'
 import { currentPark } from '@/session/park'
 
 /** The company whose visitors somebody may review: the own one, and only for its administrators. */

@@ -3,7 +3,7 @@ import { app, formatNow, Refusal, type Id } from '@/corekit'
 import type { Account } from '@/services/authorization'
 import type { Member } from '@/services/member'
 import { parkCatalogueService } from '@/services/park'
-import { ownMember } from '@/session/ownMember'
+import { ownMember } from '@/session/member.model'
 import '@/components/form/common.model'
 import { likelyRole, presetsOf, visitOrder, VisitorRole, type Visit } from './visit'
 

@@ -1,1 +1,0 @@
-export { ownMember } from './member.model'
