@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { button, hear, hold, see, seeExactly, tap, tapTwice } from './steps'
+import { answer, button, hear, hold, rest, see, seeExactly, tap, tapTwice } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -117,11 +117,12 @@ test('trainings stand in the order of the second of two quick taps, and keep the
   const first = (title: string) => list.locator('.activity-row').first().getByText(title).waitFor()
   await first('高效会议与表达')
   // The answer to the first tap comes last.
-  await app.park('fail', { match: 'Activity/Index/GetPaged', delay: 1500, times: 1 })
+  const ascending = /Activity\/Index\/GetPaged.*orderBy=StartTime(\+|%20)asc/
+  const release = await hold(page, ascending)
   await tapTwice(button(page, '活动时间 降序'))
   await first('消防安全与应急疏散')
-  const orders = (await app.requests('Activity/Index/GetPaged')).map(({ query }) => query.orderBy)
-  expect(orders.slice(-2)).toEqual(['StartTime asc', 'StartTime desc'])
+  await answer(page, ascending, release)
+  await first('消防安全与应急疏散')
 
   await toEnd()
   await list.getByText('新员工入园第一课').waitFor()
@@ -133,6 +134,7 @@ test('trainings stand in the order of the second of two quick taps, and keep the
   const reloaded = page.waitForResponse(/Activity\/Index\/GetPaged/)
   await page.goBack()
   await reloaded
+  await rest(page)
   expect(await titles(page)).toEqual(before)
   expect(await list.evaluate(body => body.scrollTop)).toBe(place)
   await page.close()
@@ -157,7 +159,7 @@ test('a shared activity without a cover shows its first picture', async () => {
   await page.waitForFunction(() => window.phone.events.some(({ eventid }) => eventid === 'myActivityWeChatShare'))
   const shared = await page.evaluate(() => window.phone.calls.find(({ name }) => name === 'share')?.data)
   expect(shared).toMatchObject({ logo: expect.stringMatching(/File\/Index\/Download/) })
-  const [counted] = await app.requests('Operation/Operation/Share')
-  expect(counted?.body).toMatchObject({ bindTableID: 10, ViewCode: 'Activity_Share' })
+  const counted = async () => (await app.requests('Operation/Operation/Share'))[0]?.body
+  await expect.poll(counted).toMatchObject({ bindTableID: 10, ViewCode: 'Activity_Share' })
   await page.close()
 })

@@ -130,6 +130,8 @@ test('an administrator gives a role and unbinds; the back key closes the questio
 test('somebody whom the server knows as no member yet can certify as well', async () => {
   const page = await app.open({ as: 'chenwanzhou' })
   await page.route(/Member\/Index\/Get\//, route => route.fulfill({ json: null }))
+  // The page may have asked before.
+  await page.reload()
   await open(page, '/my')
   await button(page, '立即认证').tap()
   await expect.poll(() => page.getByPlaceholder('请输入真实姓名').inputValue()).toBe('陈晚舟')

@@ -4,7 +4,7 @@ import { expect, test } from 'vitest'
 import type { Topic } from '../src/services/interactive'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, hear, hold, see, seeExactly, shown, tap, tapTwice } from './steps'
+import { arrive, button, hear, hold, see, seeExactly, settle, shown, tap, tapTwice } from './steps'
 
 const app = useApp()
 
@@ -44,7 +44,7 @@ test('the 15th post of the feed is liked in its place, and its author followed',
   const post = posts(page).nth(14)
   await post.scrollIntoViewIfNeeded()
   // Pictures that come late would push it on.
-  await page.waitForLoadState('networkidle')
+  await settle(page)
   const before = await place(page)
   await app.park('fail', { match: 'Interactive/Follow/Follow', errmsg: '系统繁忙', times: 1 })
   await post.getByRole('button', { name: /^点赞/ }).tap()
@@ -69,7 +69,8 @@ test('the 15th post of the feed is liked in its place, and its author followed',
   await button(page, '全部动态').tap()
   await tap(page, '我关注的')
   await button(page, '我关注的').waitFor()
-  await page.waitForFunction(() => document.querySelector('.post'))
+  await posts(page).first().waitFor()
+  await settle(page)
   const authors = await posts(page).locator('.item-title').allInnerTexts()
   expect(new Set(authors)).toContain(author)
   // Whom somebody has followed before.

@@ -71,7 +71,8 @@ test('where somebody is not certified there are no colleagues, and nobody is ask
 test('opening a list of 2000 takes hardly longer than one of 50', async () => {
   const page = await app.open({ as: 'zhouyuan' })
   const session = await page.context().newCDPSession(page)
-  await session.send('Performance.enable')
+  // Time of the page's own thread, so that other work on this machine doesn't count.
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' })
   const scriptTime = async () => {
     const { metrics } = await session.send('Performance.getMetrics')
     return metrics.find(({ name }) => name === 'ScriptDuration')?.value ?? 0

@@ -158,16 +158,18 @@ test('a photo that could not be uploaded or bound gets there by another try', as
 
   const letUploads = await hold(page, /UploadChunk/)
   await button(page, '重新上传第1张图片').tap()
-  await app.park('fail', { match: 'File/Picture/Post', errmsg: '存储空间不足', times: 2 })
+  await app.park('fail', { match: 'File/Picture/Post', errmsg: '存储空间不足', times: 1 })
   await button(page, '确认提交').tap()
   await see(page, '退出登录')
   letUploads()
+  await see(page, '存储空间不足')
+  expect(await sent('File/Picture/Post')).toHaveLength(1)
+  await app.park('fail', { match: 'File/Picture/Post', errmsg: '存储服务维护中', times: 1 })
+  await tap(page, '重试')
   // The question comes back until it has worked.
-  for (const times of [1, 2]) {
-    await see(page, '存储空间不足')
-    expect(await sent('File/Picture/Post')).toHaveLength(times)
-    await tap(page, '重试')
-  }
+  await see(page, '存储服务维护中')
+  expect(await sent('File/Picture/Post')).toHaveLength(2)
+  await tap(page, '重试')
   await hear(page, '附件已保存')
   expect(await sent('File/Picture/Post')).toHaveLength(3)
   expect(await sent('WorkOrder/Index/Post')).toHaveLength(1)

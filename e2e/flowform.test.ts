@@ -6,7 +6,7 @@ import type { FlowForm } from '../src/services/flowForm'
 import type { StateVM } from '../src/services/stateFlow'
 import type { WorkOrderCreateRequest } from '../src/services/workOrder'
 import { useApp } from './phone'
-import { button, hear, open, see, seeExactly, shown, tap, tapTwice } from './steps'
+import { answer, button, hear, hold, open, see, seeExactly, shown, tap, tapTwice } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -193,12 +193,13 @@ test('an answer of the questionnaire brings a question that has to be answered, 
 test('files are bound to the one application that two taps and a refusal leave', async () => {
   const page = await app.open({ path: '/index/create/qykb_hh', as: 'linzhixia' })
   await fillCompany(page, ['沈书禾', '3', '1.1'])
-  await app.park('fail', { match: 'UploadChunk', delay: 2500 })
+  const letUploads = await hold(page, /UploadChunk/)
   await attach(page, 0, '合伙协议.pdf')
   await attach(page, 1, '身份证明.pdf')
   await page.getByLabel('添加图片').setInputFiles([photo])
   await button(page, '提交').tap()
   await hear(page, '图片正在上传中')
+  letUploads()
   const underWay = page.locator('.adm-progress-bar, .image-upload-state')
   await expect.poll(() => underWay.count()).toBe(0)
 
@@ -266,13 +267,13 @@ test('a way that asks first sends the form as it stands, and asks again after a 
 })
 
 test('a visit is announced in the role that was chosen last', async () => {
-  await app.park('fail', { match: 'GetCatalogDTO', delay: 2500, times: 1 })
-  const page = await app.open({ path: '/index/workorder/visitor', as: 'linzhixia' })
-  const late = page.waitForResponse(response => response.url().includes('FKYY_sfz'))
-  await expect.poll(async () => (await app.requests('WorkOrder/Index/GetCatalogDTO')).length).toBe(1)
+  const page = await app.open({ as: 'linzhixia' })
+  const formOfHost = /GetCatalogDTO.*FKYY_sfz/
+  const release = await hold(page, formOfHost)
+  await Promise.all([page.waitForRequest(formOfHost), open(page, '/index/workorder/visitor')])
   await tap(page, '访客')
   await see(page, '受访企业名')
-  await late
+  await answer(page, formOfHost, release)
   await page.getByLabel('陪同人数').fill('2')
   for (const name of ['到访日期', '到访时间']) {
     await field(page, name).tap()
@@ -332,4 +333,4 @@ test('typing costs about the same in a long form', async () => {
   await grow(75)
   await costOfTyping()
   expect(await costOfTyping()).toBeLessThanOrEqual(2 * short)
-}, 90_000)
+})

@@ -172,6 +172,8 @@ test('a question is asked once, however often its button is tapped', async () =>
 test('a question is asked also where the dialogs could not be loaded', async () => {
   const page = await app.open({ path: '/notes/note/1/note/2' })
   await page.route('**/assets/kit*', route => route.abort())
+  // They may have come already.
+  await page.reload()
   page.on('dialog', dialog => void dialog.accept())
   await tap(page, '离开')
   await see(page, '第 1 张的末尾')

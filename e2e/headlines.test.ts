@@ -73,8 +73,11 @@ test('a refused comment keeps its text, and the line to type stands on the iOS k
   await openHeadline(page)
   await button(page, '请输入您的评论').tap()
   await page.evaluate(() => window.phone.raiseKeyboard(300))
-  const { y = 0, height = 0 } = (await page.locator('.composer.is-open').boundingBox()) ?? {}
-  expect(y + height).toBe(844 - 300)
+  const foot = async () => {
+    const { y = 0, height = 0 } = (await page.locator('.composer.is-open').boundingBox()) ?? {}
+    return y + height
+  }
+  await expect.poll(foot).toBe(844 - 300)
   await button(page, '发布').tap()
   await hear(page, '评论内容不能为空')
   await page.locator('input:focus').fill('长'.repeat(301))
@@ -102,8 +105,8 @@ test('signed out, somebody shares a headline, and keeps it after signing in bene
     title: `${HEADLINE}，首批岗位一百二十个`,
     content: '岗位覆盖研发、设计、运营与行政，企业可在“服务”中登记需求。',
   })
-  const [shared] = await app.requests('Operation/Operation/Share')
-  expect(shared?.body).toEqual({
+  const shared = async () => (await app.requests('Operation/Operation/Share'))[0]?.body
+  await expect.poll(shared).toEqual({
     bindTableID: 510,
     bindTableName: 'STDArticle',
     ViewName: '资讯分享',

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import type { Answer } from '../dev/host/options'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, hear, hold, open, see, seeExactly, tap } from './steps'
+import { arrive, button, hear, hold, open, see, seeExactly, settle, tap, tapTwice } from './steps'
 
 const app = useApp()
 
@@ -13,8 +13,6 @@ const QUESTION = '定位到您在云栖谷科创园, 是否进行切换?'
 
 const at = (getLocation: Answer) => ({ answers: { getLocation } })
 const stored = (page: Page, key: string) => page.evaluate(key => localStorage.getItem(key), key)
-/** Until a question would have come that must not come. */
-const settle = (page: Page) => page.waitForLoadState('networkidle')
 
 /** One thing of each widget that only this park has. */
 const FIRST_PARK = ['青屿湾智慧产业园', '停车预约', /停水检修/, /高新技术企业认定奖励/, /冬季产业沙龙/]
@@ -38,7 +36,7 @@ test('the nearest park is offered once, and every widget follows the switch', as
   await tap(page, '切换')
   for (const text of VALLEY) await see(page, text)
   for (const text of FIRST_PARK) expect(await page.getByText(text).count(), String(text)).toBe(0)
-  expect(await picture()).not.toBe(before)
+  await expect.poll(picture).not.toBe(before)
 
   await page.reload()
   for (const text of VALLEY) await see(page, text)
@@ -111,6 +109,8 @@ test('the gate asks who is not certified; who is gets in and finds the screen al
 
   const page = await app.open({ as: 'zhouyuan' })
   await see(page, /冬季产业沙龙/)
+  // What comes late would push the rest on.
+  await settle(page)
   const body = page.locator('.page-body').first()
   await body.evaluate(body => void (body.scrollTop = 120))
   await tap(page, '物业报修')
@@ -186,7 +186,7 @@ test('a very first start without the server says so and can be tried again', asy
 test('an entry that lies outside of the app opens once, and only at an address of the web', async () => {
   const page = await app.open({ as: 'linzhixia' })
   const opened = () => page.evaluate(() => window.phone.calls.filter(({ name }) => name === 'openUrlBrowser'))
-  await page.locator('.entry', { hasText: '停车预约' }).dblclick()
+  await tapTwice(page.locator('.entry', { hasText: '停车预约' }))
   await expect.poll(async () => (await opened()).map(({ data }) => data)).toEqual(['https://parking.example.com/'])
 
   const entry = { ModuleName: '停车预约', OpenType: 1, RouteKey: 'javascript:alert(1)' }

@@ -34,6 +34,7 @@ test('folders open within folders, and a file of several parts unfolds where it 
   await page.goBack()
   await scrollToEnd(page)
   await tap(page, 'A座租赁合同')
+  await seeExactly(page, '附件清单.docx')
   await scrollToEnd(page)
   const place = await scroller(page).evaluate(body => body.scrollTop)
   await tap(page, '合同正文.pdf')

@@ -119,7 +119,7 @@ test('a consultation counts, although nobody calls', async () => {
   await see(page, '您确定要拨打')
   await button(page, '取消').tap()
   await expect.poll(async () => (await app.requests('Operation/Operation/AddAnalysis')).length).toBe(1)
-  expect(await app.requests('ServiceProduct/Index/ChangePopularity/802')).toHaveLength(1)
+  await expect.poll(() => app.requests('ServiceProduct/Index/ChangePopularity/802')).toHaveLength(1)
   await page.goBack()
   await expect.poll(order).toEqual(['云桌面', '知识产权托管服务'])
 })

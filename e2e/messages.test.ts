@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { type App, useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, hear, move, open, see, seeExactly, shown, tap } from './steps'
+import { arrive, button, hear, move, open, see, seeExactly, settle, shown, tap } from './steps'
 
 const app = useApp()
 
@@ -80,6 +80,7 @@ test('of 20 messages each opens its record, a deleted one leaves the others in p
   await messages(page).last().scrollIntoViewIfNeeded()
   await expect.poll(() => messages(page).count()).toBe(20)
   await messages(page).last().scrollIntoViewIfNeeded()
+  await settle(page)
   const before = await place(page)
   const { x, y, width } = (await messages(page).last().locator('article').boundingBox())!
   await move(page, [

@@ -22,7 +22,8 @@ test('a message scene that is switched off stays off, and the next person has sc
   await signInAs(page, 'linzhixia')
   await button(page, '设置').tap()
   await tap(page, '新消息通知')
-  expect(await scene(page, '园区推送').getAttribute('aria-checked')).toBe('true')
+  const isOn = (name: string) => scene(page, name).getAttribute('aria-checked')
+  await expect.poll(() => isOn('园区推送')).toBe('true')
   const tags = () => page.evaluate(() => window.phone.calls.filter(({ name }) => name === 'jpushRegisterTag'))
   const before = (await tags()).length
 
@@ -33,8 +34,8 @@ test('a message scene that is switched off stays off, and the next person has sc
   expect(settings.map(({ body }) => body?.value)).toEqual(['1,12'])
   expect((await tags()).slice(before).map(({ data }) => data)).toEqual(['Scene_1,Scene_12'])
   await page.reload()
-  expect(await scene(page, '园区推送').getAttribute('aria-checked')).toBe('false')
-  expect(await scene(page, '服务通知').getAttribute('aria-checked')).toBe('true')
+  await expect.poll(() => isOn('服务通知')).toBe('true')
+  expect(await isOn('园区推送')).toBe('false')
   await scene(page, '服务通知').tap()
   await scene(page, '互动消息').tap()
   await page.waitForFunction(() => localStorage.getItem('allTakeScenesID') === '[]')
@@ -47,7 +48,7 @@ test('a message scene that is switched off stays off, and the next person has sc
   await see(page, '待审核')
   expect(await page.getByText('员工管理').count()).toBe(0)
   await open(page, '/my/setting/infoset')
-  expect(await scene(page, '园区推送').getAttribute('aria-checked')).toBe('true')
+  await expect.poll(() => isOn('园区推送')).toBe('true')
 
   await open(page, '/my/setting')
   await button(page, '退出登录').tap()

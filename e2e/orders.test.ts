@@ -155,7 +155,7 @@ test('an anonymous evaluation stands on the page of the room under a masked name
   await card(page, '汀步贵宾接待室').getByText('去评价').tap()
   await tap(page, '环境整洁')
   await page.getByRole('radio', { name: '3' }).tap()
-  expect(await page.getByText('环境整洁').count()).toBe(0)
+  await page.getByText('环境整洁').waitFor({ state: 'detached' })
   await tap(page, '设备陈旧')
   await tap(page, '环境一般')
   await tap(page, '确认提交')

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
-import { arrive, button, hold, see, seeExactly, tap } from './steps'
+import { arrive, button, hold, see, seeExactly, settle, tap } from './steps'
 
 const app = useApp()
 
@@ -14,6 +14,8 @@ test('the park shows itself and its projects, keeps the place, and leaves nothin
   await see(page, '广东省深圳市南山区滨湖路88号')
   await tap(page, '空间展示')
   await see(page, '青屿湾一期')
+  // What comes late would push the rest on.
+  await settle(page)
   await pane(page).evaluate(element => (element.scrollTop = 500))
   await page.locator('.space-card .card-name').filter({ visible: true }).nth(2).tap()
   await see(page, '配套资源')

@@ -36,16 +36,13 @@ test('who is no longer followed stays in the list until they are removed', async
     .locator('.person-pane')
     .filter({ visible: true })
     .evaluate(pane => pane.scrollTo(0, 0))
-  const before = (await app.requests('Circle/Topic/GetFollow')).length
-  // On a busy machine the gesture may be too short for the list.
-  const pull = async () => {
-    await move(page, [
-      [200, 300],
-      [200, 600],
-    ])
-    return (await app.requests('Circle/Topic/GetFollow')).length
-  }
-  await expect.poll(pull, { timeout: 8000 }).toBeGreaterThan(before)
+  await button(page, '确定').waitFor({ state: 'hidden' })
+  const reloaded = page.waitForResponse(/Circle\/Topic\/GetFollow/)
+  await move(page, [
+    [200, 300],
+    [200, 600],
+  ])
+  await reloaded
   await page.locator('.person').nth(14).scrollIntoViewIfNeeded()
   await page.locator('.person').nth(20).waitFor()
   expect(await followed.count()).toBe(0)

@@ -14,7 +14,7 @@ import { PASSWORD } from '../dev/server/seed/people'
 import { CLIENT, OAUTH_PATH } from '../dev/server/settings'
 import { findChromium } from '../tools/findChromium.mjs'
 import { DIST, SAMPLES } from './setup'
-import { keepMessages } from './steps'
+import { keepMessages, watch } from './steps'
 
 const SYSTEMS = {
   android: 'Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 Chrome/130.0 Mobile Safari/537.36',
@@ -100,6 +100,14 @@ export async function takeClock(page: Page, options?: { time: number }) {
   await page.clock.install(options)
 }
 
+/** Takes the clock and stops it, until the test moves it or lets it go on by `page.clock.resume`. */
+export async function stopClock(page: Page) {
+  const time = Date.now()
+  await takeClock(page, { time })
+  // It can only be stopped ahead.
+  await page.clock.pauseAt(time + 60_000)
+}
+
 /** Leaves nothing of an earlier owner in the phone's storage. */
 function fill(stored: Record<string, string>) {
   if (window !== window.top) return
@@ -135,6 +143,7 @@ export function useApp(kind: 'app' | 'samples' = 'app'): App {
       ]
       inUse.push({ context, system, scripts })
       const page = await context.newPage()
+      watch(page)
       page.on('pageerror', error => console.error(error))
       const stored = as ? await signedIn(root(), as) : {}
       // Where the phone finds its place, the nearest park is still to be offered.

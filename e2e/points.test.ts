@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
-import { button, hash, open, see, seeExactly, tap, hold, shown, tapTwice } from './steps'
+import { arrive, button, open, see, seeExactly, tap, hold, shown, tapTwice } from './steps'
 
 const app = useApp()
 
@@ -73,7 +73,7 @@ test('a work station of a project is for certified people', async () => {
   await see(visitor, '工位预订功能只对企业用户开放')
   expect(await visitor.getByText('工位预订功能只对企业用户开放').count()).toBe(1)
   await tap(visitor, '认证')
-  expect(await hash(visitor)).toBe(`#${space}/certify`)
+  await arrive(visitor, `${space}/certify`)
   await visitor.close()
 
   const page = await app.open({ path: space, as: 'linzhixia' })

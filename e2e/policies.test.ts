@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
-import { takeClock, useApp } from './phone'
+import { stopClock, useApp } from './phone'
 import { arrive, button, hash, hear, open, see, seeExactly, tap, tapPlaceTwice } from './steps'
 
 const app = useApp()
@@ -15,12 +15,13 @@ const texts = async (page: Page) => {
 
 test('who comes from the service hall without tags is led to the matching, which changes the list', async () => {
   const page = await app.open({ path: '/service', as: 'zhouyuan' })
-  await takeClock(page)
+  await stopClock(page)
   await tap(page, '政策匹配')
   const before = await texts(page)
   await page.waitForFunction(() => localStorage.getItem('StopFit') === '0')
   await page.clock.runFor(6000)
   await arrive(page, `${LIST}/matching`)
+  await page.clock.resume()
 
   await button(page, '下一步').tap()
   await button(page, '市级').tap()
@@ -31,7 +32,6 @@ test('who comes from the service hall without tags is led to the matching, which
   await button(page, '国家级').tap()
   await button(page, '确认匹配').tap()
   await hear(page, '正在为你努力匹配...')
-  await page.clock.runFor(600)
   await arrive(page, LIST)
   await rows(page).first().getByText('海洋装备产业链协同创新').waitFor()
   const after = await texts(page)
@@ -49,7 +49,7 @@ test('who comes from the service hall without tags is led to the matching, which
 
 test('whoever has opened something from the list isn’t led away', async () => {
   const page = await app.open({ path: '/service', as: 'zhouyuan' })
-  await takeClock(page)
+  await stopClock(page)
   await tap(page, '政策匹配')
   await texts(page)
   await page.waitForFunction(() => localStorage.getItem('StopFit') === '0')
@@ -109,7 +109,7 @@ test('a policy is found, kept and asked about, and the search is remembered', as
   await button(page, '更多政策推荐').tap()
   await button(page, '搜索政策').tap()
   await button(page, '补贴').tap()
-  expect(await texts(page)).toEqual(found)
+  await expect.poll(() => texts(page)).toEqual(found)
   await page.close()
 })
 
@@ -117,10 +117,10 @@ test('the share of a policy counts at the tap, also when the share sheet is clos
   const page = await app.open({ path: '/index/policydetail/9001', phone: { answers: { share: { reject: '' } } } })
   await button(page, '分享').tap()
   await page.waitForFunction(() => window.phone.calls.some(({ name }) => name === 'share'))
-  const shared = await app.requests('Operation/Operation/Share')
-  expect(shared.map(({ body }) => body)).toEqual([
-    { bindTableID: 9001, bindTableName: 'KXPolicy', ViewName: '政策分享', ViewCode: 'Policy_Share' },
-  ])
+  const shared = async () => (await app.requests('Operation/Operation/Share')).map(({ body }) => body)
+  await expect
+    .poll(shared)
+    .toEqual([{ bindTableID: 9001, bindTableName: 'KXPolicy', ViewName: '政策分享', ViewCode: 'Policy_Share' }])
   await page.close()
 })
 
@@ -131,10 +131,9 @@ test('explained policies are narrowed by tags, and those come first in the rows'
   await tap(page, '资金扶持')
   await tap(page, '科技创新')
   // Nothing counts before "确定".
-  expect(await rows(page).count()).toBe(14)
+  await expect.poll(() => rows(page).count()).toBe(14)
   await button(page, '确定').tap()
-  await rows(page).nth(7).waitFor({ state: 'detached' })
-  expect(await rows(page).count()).toBe(7)
+  await expect.poll(() => rows(page).count()).toBe(7)
   await rows(page).first().getByText('资金扶持').waitFor()
   await rows(page).first().tap()
   await page.getByLabel(/12[01]次浏览/).waitFor()

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { Tipoff, TopicPost } from '../src/services/interactive'
 import { useApp } from './phone'
-import { arrive, button, enlarge, hear, move, open, see, seeExactly, shown, tap } from './steps'
+import { arrive, button, enlarge, hear, move, open, see, seeExactly, settle, shown, tap } from './steps'
 
 const app = useApp()
 
@@ -41,6 +41,8 @@ test('what happens on the 12th post of a circle shows in the circle, at the same
   await posts(page).nth(9).scrollIntoViewIfNeeded()
   const twelfth = posts(page).nth(11)
   await twelfth.scrollIntoViewIfNeeded()
+  // Pictures that come late would push it on.
+  await settle(page)
   const before = await place(page)
   await twelfth.locator('.post-text').tap()
   await see(page, '同款，第三次就不磨了。')
@@ -91,7 +93,7 @@ test('what happens on the 12th post of a circle shows in the circle, at the same
   await twelfth.getByLabel('评论 2').waitFor()
   await twelfth.getByLabel('点赞 3').waitFor()
   expect(await place(page)).toBe(before)
-  expect(await posts(page).count()).toBe(19)
+  await expect.poll(() => posts(page).count()).toBe(19)
   await page.close()
 })
 

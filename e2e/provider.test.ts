@@ -4,7 +4,7 @@ import type { Organization } from '../src/services/institution'
 import type { ServiceProduct } from '../src/services/serviceProduct'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, hear, open, see, seeExactly, shown, tap, tapTwice } from './steps'
+import { arrive, button, hear, hold, open, see, seeExactly, shown, tap, tapTwice } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -158,11 +158,12 @@ test('a product is published once, found at its price, and gone when it is taken
   await seeExactly(page, '9 ~ 10 元/次')
 
   // The list is back before the picture is bound, and shows it then.
-  await app.park('fail', { match: 'File/Picture/Post', delay: 3000, times: 1 })
+  const letBind = await hold(page, /File\/Picture\/Post/)
   await addPictures(page, 0, '巡检.svg')
   await tapTwice(button(page, '确认提交'))
   await hear(page, '服务产品新增成功')
   await seeExactly(page, '已上架（1）')
+  letBind()
   const posted = await app.requests<ServiceProduct>('ServiceProduct/Index/Post')
   expect(posted).toHaveLength(1)
   const logos = async () => (await app.requests<{ BindTableName: string }>('File/Picture/Post')).length
@@ -202,10 +203,11 @@ test('a product is published once, found at its price, and gone when it is taken
 
 test('both shelves are counted, however quickly one goes on to the other', async () => {
   const page = await app.open({ path: '/my', as: 'linzhixia' })
-  await app.park('fail', { match: 'ServiceProduct/Index/GetPaged', delay: 2000, times: 1 })
+  const release = await hold(page, /ServiceProduct\/Index\/GetPaged.*IsValid=true/)
   await tap(page, '产品发布')
   await tap(page, '已下架（0）')
   await see(page, '暂无数据')
+  release()
   await seeExactly(page, '已上架（2）')
 })
 

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
-import { answer, arrive, button, see, seeExactly, tap } from './steps'
+import { answer, arrive, button, hold, see, seeExactly, tap } from './steps'
 
 const app = useApp()
 
@@ -53,9 +53,7 @@ test('what was found opens above the results, and "更多" leads to all of it', 
 
 test('an answer to an earlier search never replaces that to a later one', async () => {
   const page = await app.open({ path: '/index/search' })
-  let release = () => {}
-  const released = new Promise<void>(resolve => (release = resolve))
-  await page.route(/GetGlobalSearchDetail.*key=%E4%BC%9A/, route => released.then(() => route.continue()))
+  const release = await hold(page, /GetGlobalSearchDetail.*key=%E4%BC%9A/)
   await search(page, '会议')
   await search(page, '企业')
   await button(page, '更多政策').waitFor()

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { answer, arrive, button, hash, hear, hold, move, open, see, tap, tapTwice } from './steps'
+import { answer, arrive, button, hash, hear, hold, move, open, see, tap, tapPlaceTwice, tapTwice } from './steps'
 
 const app = useApp()
 
@@ -30,6 +30,8 @@ test('the home screen shows what was chosen in the hall, in its order', async ()
     const box = (await pinned(page).nth(index).boundingBox())!
     return [box.x + box.width / 2, box.y + 24]
   }
+  // Until the row has come to rest.
+  await pinned(page).last().tap({ trial: true })
   const last = (await pinned(page).count()) - 1
   const [x, y] = await centre(0)
   await move(page, [await centre(last), [x - 20, y]])
@@ -51,7 +53,7 @@ test('the home screen shows what was chosen in the hall, in its order', async ()
 test('a double tap counts once, and a choice that is saved late reaches the home screen', async () => {
   const page = await app.open({ path: '/service', as: 'linzhixia' })
   await seeStrip(page)
-  await button(page, '编辑').dblclick()
+  await tapPlaceTwice(button(page, '编辑'))
   await pinned(page).filter({ hasText: '工位预订' }).tap()
   const release = await hold(page, /UserProfile\/Post/)
   await tapTwice(button(page, '确定'))

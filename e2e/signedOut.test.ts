@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, hash, hear, open, see, tap } from './steps'
+import { arrive, button, hash, hear, open, see, settle, tap } from './steps'
 
 const app = useApp()
 
@@ -82,7 +82,7 @@ test('a sign-in that ends above a form leaves what was typed to the same person 
     const buffer = Buffer.from('<svg xmlns="http://www.w3.org/2000/svg"/>')
     await page.getByLabel('添加图片').setInputFiles({ name: '湖.svg', mimeType: 'image/svg+xml', buffer })
     await expect.poll(() => pictures.count()).toBe(1)
-    await page.waitForLoadState('networkidle')
+    await settle(page)
     await endSignIn()
     await button(page, '确定发布').tap()
     await arrive(page, '/discover/0/add/login')
@@ -115,7 +115,7 @@ test('a window above a list keeps what was typed while somebody signs in again',
   await button(page, '未修好').tap()
   const reason = page.getByPlaceholder('请输入').filter({ visible: true })
   await reason.fill('半小时后又开始滴水')
-  await page.waitForLoadState('networkidle')
+  await settle(page)
   await endSignIn()
   await button(page, '确定').tap()
   await arrive(page, '/my/apply/0/0/login')
@@ -129,11 +129,11 @@ test('a window above a list keeps what was typed while somebody signs in again',
 test('whoever only reads isn’t asked to sign in when the sign-in has ended', async () => {
   const page = await app.open({ as: 'linzhixia' })
   await see(page, '停车预约')
-  await page.waitForLoadState('networkidle')
+  await settle(page)
   await endSignIn()
   await page.reload()
   await see(page, '停车预约')
   await page.waitForFunction(() => !localStorage.getItem('auth'))
-  await page.waitForLoadState('networkidle')
+  await settle(page)
   expect(await hash(page)).toBe('#/index')
 })

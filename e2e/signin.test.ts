@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
 import { agree, codeFor, signIn, typeCode } from './signIn'
-import { arrive, button, hear, hold, open, see, tap } from './steps'
+import { arrive, button, hear, hold, open, see, settle, tap } from './steps'
 
 const app = useApp()
 
@@ -20,11 +20,12 @@ test('a code by SMS signs in, a reload keeps that, and an expired token is renew
   await see(page, '知夏')
 
   // A renewal that the reload cuts off would use up the right to the next one.
-  await page.waitForLoadState('networkidle')
+  await settle(page)
   await app.park('expireTokens', {})
   const before = (await app.requests<{ grant_type?: string }>()).length
   await page.reload()
   await see(page, '知夏')
+  await settle(page)
   const after = (await app.requests<{ grant_type?: string }>()).slice(before)
   expect(after.filter(({ account }) => account).length).toBeGreaterThan(2)
   expect(after.filter(({ body }) => body?.grant_type === 'refresh_token')).toHaveLength(1)
@@ -47,7 +48,7 @@ test('after a sign-out the next person neither sees nor asks for anything of the
   await see(page, '屿安')
   await open(page, '/index')
   await see(page, '停车预约')
-  await page.waitForLoadState('networkidle')
+  await settle(page)
   expect(await page.getByText('知夏').count()).toBe(0)
   expect(JSON.stringify((await app.requests<{ grant_type?: string }>()).slice(before))).not.toMatch(
     /linzhixia|1001|13800138000/,

@@ -1,4 +1,4 @@
-import type { Locator, Page } from 'playwright-core'
+import type { Locator, Page, Request } from 'playwright-core'
 import { expect } from 'vitest'
 
 // What a person does and sees. Covered pages stay in the document, so only what is visible counts.
@@ -49,9 +49,10 @@ export const tapTwice = (target: Locator) =>
     element.click()
   })
 
-/** Two quick taps at one place, where the second meets what the first has brought there. */
+/** Two quick taps at one place, where the second meets what the first has brought there, however long that takes. */
 export const tapPlaceTwice = (target: Locator) =>
   target.evaluate(async (element: HTMLElement) => {
+    const soon = performance.now() + 100
     const { left, top, width, height } = element.getBoundingClientRect()
     const changed = new Promise<unknown>(resolve =>
       new MutationObserver(resolve).observe(document, { childList: true, characterData: true, subtree: true }),
@@ -59,7 +60,10 @@ export const tapPlaceTwice = (target: Locator) =>
     element.click()
     await changed
     const next = document.elementFromPoint(left + width / 2, top + height / 2)
-    next?.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }))
+    const second = new MouseEvent('click', { bubbles: true, cancelable: true })
+    // The finger doesn't wait for the page.
+    Object.defineProperty(second, 'timeStamp', { value: soon })
+    next?.dispatchEvent(second)
   })
 
 /** Requests to this path don't go out before the returned function is called. */
@@ -84,6 +88,33 @@ export const rest = (page: Page) =>
     for (let i = 0; i < 10; i++) await new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
   })
 
+/** What a page has asked for: the latest, and all that it still waits for. */
+const asked = new WeakMap<Page, { latest?: Request; open: Set<Request> }>()
+
+/** Notes from its start what a page asks for. */
+export function watch(page: Page) {
+  const open = new Set<Request>()
+  asked.set(page, { open })
+  page.on('request', latest => {
+    // What an earlier document has asked for may never end.
+    if (latest.isNavigationRequest()) open.clear()
+    asked.set(page, { latest, open: open.add(latest) })
+  })
+  page.on('requestfinished', request => void open.delete(request))
+  page.on('requestfailed', request => void open.delete(request))
+}
+
+/**
+ * Until the page has got all that it asks for, and has drawn it. For what must not have come by then, and for what must
+ * not be under way any more; never while an answer is held.
+ */
+export async function settle(page: Page) {
+  const { latest } = asked.get(page)!
+  await rest(page)
+  const now = asked.get(page)!
+  if (now.open.size || now.latest !== latest) await settle(page)
+}
+
 /** Turns a wheel of a picker to an entry that may lie far away. The wheels tell their choice a moment later, and would forget one that is made before. */
 export async function turn(page: Page, entry: string | RegExp) {
   await shown(page, entry).waitFor()
@@ -102,12 +133,20 @@ export const arrive = (page: Page, path: string) => page.waitForFunction(path =>
 
 export const hash = (page: Page) => page.evaluate(() => location.hash)
 
-/** Fingers by their places at the start and at the end of a gesture. */
+/** Milliseconds between two reports of a screen about the fingers on it. */
+const REPORT = 16
+
+/**
+ * Fingers by their places at the start and at the end of a gesture. It is a quick one by the phone's clock, however long
+ * the page takes to follow.
+ */
 export async function move(page: Page, ...fingers: [from: [number, number], to: [number, number]][]) {
   const session = await page.context().newCDPSession(page)
+  let time = Date.now()
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part = 0) =>
     session.send('Input.dispatchTouchEvent', {
       type,
+      timestamp: (time += REPORT) / 1000,
       touchPoints:
         type === 'touchEnd'
           ? []
@@ -118,6 +157,7 @@ export async function move(page: Page, ...fingers: [from: [number, number], to: 
     await touch('touchMove', part)
     await page.evaluate(() => new Promise(requestAnimationFrame))
   }
+  await rest(page)
   await touch('touchEnd')
 }
 

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { takeClock, useApp } from './phone'
 import { signIn } from './signIn'
-import { answer, arrive, button, hash, hear, hold, move, open, see, tap } from './steps'
+import { answer, arrive, button, hash, hear, hold, move, open, see, settle, tap } from './steps'
 
 const app = useApp()
 
@@ -15,7 +15,7 @@ async function openHome() {
   await takeClock(page)
   await page.reload()
   await see(page, /冬季产业沙龙/)
-  await page.waitForLoadState('networkidle')
+  await settle(page)
   await page.clock.fastForward(5000)
   return page
 }
