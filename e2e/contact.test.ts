@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import { useApp } from './phone'
-import { button, open, see, seeExactly, tap } from './steps'
+import { button, costOf, open, see, seeExactly, tap } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -70,13 +70,6 @@ test('where somebody is not certified there are no colleagues, and nobody is ask
 
 test('opening a list of 2000 takes hardly longer than one of 50', async () => {
   const page = await app.open({ as: 'zhouyuan' })
-  const session = await page.context().newCDPSession(page)
-  // Time of the page's own thread, so that other work on this machine doesn't count.
-  await session.send('Performance.enable', { timeDomain: 'threadTicks' })
-  const scriptTime = async () => {
-    const { metrics } = await session.send('Performance.getMetrics')
-    return metrics.find(({ name }) => name === 'ScriptDuration')?.value ?? 0
-  }
   const colleague = (ID: number) => ({
     ID,
     ParkID: 1,
@@ -88,19 +81,17 @@ test('opening a list of 2000 takes hardly longer than one of 50', async () => {
         json: { Items: Array.from({ length: count }, (_, i) => colleague(i + 1)), CurrentPage: 1, TotalPages: 1 },
       }),
     )
-    const before = await scriptTime()
-    await open(page, '/index/contact')
-    await see(page, /^安同事/)
-    const time = (await scriptTime()) - before
+    const cost = await costOf(page, async () => {
+      await open(page, '/index/contact')
+      await see(page, /^安同事/)
+    })
     await page.unroute(/GetCertifyPaged/)
     await open(page, '/index')
     await page.locator('.contact-row').first().waitFor({ state: 'detached' })
-    return time
+    return cost
   }
   await openList(50)
-  const times: (readonly [number, number])[] = []
-  for (let i = 0; i < 3; i++) times.push([await openList(50), await openList(2000)] as const)
-  const least = (place: 0 | 1) => Math.min(...times.map(pair => pair[place]))
-  expect(least(1) / least(0)).toBeLessThan(3)
+  const short = await openList(50)
+  expect(await openList(2000)).toBeLessThan(2 * short)
   await page.close()
 })

@@ -6,7 +6,7 @@ import type { FlowForm } from '../src/services/flowForm'
 import type { StateVM } from '../src/services/stateFlow'
 import type { WorkOrderCreateRequest } from '../src/services/workOrder'
 import { useApp } from './phone'
-import { answer, button, hear, hold, open, see, seeExactly, shown, tap, tapTwice } from './steps'
+import { answer, button, costOf, hear, hold, open, see, seeExactly, shown, tap, tapTwice } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -297,13 +297,6 @@ test('a visit is announced in the role that was chosen last', async () => {
 
 test('typing costs about the same in a long form', async () => {
   const page = await app.open({ path: '/index/create/qykb_hh', as: 'linzhixia' })
-  const session = await page.context().newCDPSession(page)
-  // Time of the page's own thread, so that other work on this machine doesn't count.
-  await session.send('Performance.enable', { timeDomain: 'threadTicks' })
-  const scriptTime = async () => {
-    const { metrics } = await session.send('Performance.getMetrics')
-    return metrics.find(({ name }) => name === 'ScriptDuration')!.value
-  }
   const rows = page.locator('.sub-table-number')
   const grow = async (count: number) => {
     await page.getByLabel('添加合伙人信息').evaluate(
@@ -314,23 +307,15 @@ test('typing costs about the same in a long form', async () => {
     )
     await expect.poll(() => rows.count()).toBe(count)
   }
-  /** Of a few rounds the cheapest: all else is what the machine did besides. */
+  const input = page.getByLabel('份数').first()
   const costOfTyping = async () => {
-    const input = page.getByLabel('份数').first()
-    const costs: number[] = []
-    for (let round = 0; round < 7; round++) {
-      await input.fill('')
-      const before = await scriptTime()
-      await input.pressSequentially('123456')
-      costs.push((await scriptTime()) - before)
-    }
-    return Math.min(...costs)
+    await input.fill('')
+    return costOf(page, () => input.pressSequentially('123456'))
   }
-  await page.getByLabel('份数').first().waitFor()
+  await input.waitFor()
   await grow(4)
-  await costOfTyping()
   const short = await costOfTyping()
   await grow(75)
-  await costOfTyping()
-  expect(await costOfTyping()).toBeLessThanOrEqual(2 * short)
+  // The total adds up all rows. To draw them anew would cost ten times as much.
+  expect(await costOfTyping()).toBeLessThan(4 * short)
 })

@@ -115,6 +115,18 @@ export async function settle(page: Page) {
   if (now.open.size || now.latest !== latest) await settle(page)
 }
 
+/** What the page does for a step, in calls of functions: other than its time, that is the same on any machine. */
+export async function costOf(page: Page, step: () => Promise<void>): Promise<number> {
+  const session = await page.context().newCDPSession(page)
+  await session.send('Profiler.enable')
+  await session.send('Profiler.startPreciseCoverage', { callCount: true })
+  await step()
+  await settle(page)
+  const { result } = await session.send('Profiler.takePreciseCoverage')
+  await session.detach()
+  return result.flatMap(({ functions }) => functions).reduce((sum, { ranges }) => sum + (ranges[0]?.count ?? 0), 0)
+}
+
 /** Turns a wheel of a picker to an entry that may lie far away. The wheels tell their choice a moment later, and would forget one that is made before. */
 export async function turn(page: Page, entry: string | RegExp) {
   await shown(page, entry).waitFor()
