@@ -4,7 +4,7 @@ import { partnership } from '../dev/server/flow/forms/company'
 import type { FlowForm } from '../src/services/flowForm'
 import type { TransitStateRequest } from '../src/services/stateFlow'
 import { useApp } from './phone'
-import { arrive, button, hear, hold, open, see, seeExactly, shown, tap } from './steps'
+import { arrive, button, hear, hold, open, see, seeExactly, shown, tap, uploaded } from './steps'
 
 const app = useApp()
 
@@ -70,6 +70,7 @@ test('a returned application goes out again with its rows and files, corrected',
   const agreement = { name: '合伙协议.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') }
   await page.getByLabel('上传文件').first().setInputFiles([agreement])
   await see(page, '合伙协议.pdf')
+  await uploaded(page)
   await button(page, '修改并重新提交').tap()
   await see(page, '您确定修改并重新提交吗?')
   // The person has gone before the answer comes, and the first try to bind the new file gets lost.
@@ -113,7 +114,7 @@ test('a repair that did not help is reported from the list, with a reason and a 
   await start()
   await reason.fill('半小时后又开始滴水')
   await page.getByLabel('添加图片').setInputFiles([photo])
-  await expect.poll(() => page.locator('.image-upload-state').count()).toBe(0)
+  await uploaded(page)
   await page.getByLabel('查看第1张图片').tap({ position: { x: 10, y: 40 } })
   await page.locator('.viewer').waitFor()
   await page.goBack()

@@ -43,8 +43,9 @@ test('the 15th post of the feed is liked in its place, and its author followed',
   await scrollTo(page, 15)
   const post = posts(page).nth(14)
   await post.scrollIntoViewIfNeeded()
-  // Pictures that come late would push it on.
+  // Pictures that come late push it on.
   await settle(page)
+  await post.scrollIntoViewIfNeeded()
   const before = await place(page)
   await app.park('fail', { match: 'Interactive/Follow/Follow', errmsg: '系统繁忙', times: 1 })
   await post.getByRole('button', { name: /^点赞/ }).tap()
@@ -210,6 +211,8 @@ test('a search shows only circles with its word, also after one of them has been
   await page.keyboard.press('Enter')
   await button(page, '更多话题').tap()
   const circle = row(page, '午休咖啡角')
+  await circle.waitFor()
+  await settle(page)
   await circle.getByRole('button', { name: '参与', exact: true }).tap()
   await circle.getByRole('button', { name: '已参与' }).waitFor()
   expect(await page.locator('.circle-row').count()).toBe(1)

@@ -6,7 +6,7 @@ import type { FlowForm } from '../src/services/flowForm'
 import type { StateVM } from '../src/services/stateFlow'
 import type { WorkOrderCreateRequest } from '../src/services/workOrder'
 import { useApp } from './phone'
-import { answer, button, costOf, hear, hold, open, see, seeExactly, shown, tap, tapTwice } from './steps'
+import { answer, button, costOf, hear, hold, open, see, seeExactly, shown, tap, tapTwice, uploaded } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -75,6 +75,7 @@ test('the shares of partners add up, in words too', async () => {
   await seeExactly(page, '叁拾叁元伍角陆分')
 
   await attach(page, 0, '合伙协议.pdf')
+  await uploaded(page)
   await button(page, '提交').tap()
   await hear(page, sent)
   const [order] = await orders()
@@ -89,6 +90,7 @@ test('of two ways with one name the total opens one', async () => {
   const page = await app.open({ path: '/index/create/qykb_hh', as: 'linzhixia' })
   await fillCompany(page, ['沈书禾', '50', '12500'])
   await attach(page, 0, '合伙协议.pdf')
+  await uploaded(page)
   await button(page, '提交').tap()
   await hear(page, sent)
   const [order] = await orders()
@@ -176,7 +178,7 @@ test('an answer of the questionnaire brings a question that has to be answered, 
   await page.getByLabel('添加图片').setInputFiles([photo])
   const picture = button(page, '查看第1张图片')
   await picture.waitFor()
-  await expect.poll(() => page.locator('.image-upload-state').count()).toBe(0)
+  await uploaded(page)
   await tap(page, '满意')
   await expect.poll(() => shown(page, /哪里让您不满意？|相关图片/).count()).toBe(0)
   await tap(page, '不满意')
@@ -200,8 +202,7 @@ test('files are bound to the one application that two taps and a refusal leave',
   await button(page, '提交').tap()
   await hear(page, '图片正在上传中')
   letUploads()
-  const underWay = page.locator('.adm-progress-bar, .image-upload-state')
-  await expect.poll(() => underWay.count()).toBe(0)
+  await uploaded(page)
 
   await app.park('fail', { match: 'WorkOrder/Index/Post', status: 400, errmsg: '系统正在结算，请稍后再试', times: 1 })
   await button(page, '提交').tap()

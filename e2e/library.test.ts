@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import { pdf } from '../dev/server/seed/pdf'
 import { useApp } from './phone'
-import { arrive, button, hear, open, see, seeExactly, shown, tap } from './steps'
+import { arrive, button, hear, open, see, seeExactly, shown, tap, uploaded } from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -93,7 +93,7 @@ test('an attached PDF shows its pages above a form, which keeps what was typed',
     .first()
     .setInputFiles([{ ...file, name: '合伙协议.pdf' }])
   await page.locator('.attach-file', { hasText: '合伙协议.pdf' }).waitFor()
-  await page.locator('.attach-file .adm-progress-bar').waitFor({ state: 'detached' })
+  await uploaded(page)
   await tap(page, '合伙协议.pdf')
   await seePages(page)
   await page.goBack()

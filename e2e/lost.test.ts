@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
-import { button, hear, open, see, shown, tap, turn } from './steps'
+import { button, hear, open, see, shown, tap, turn, uploaded } from './steps'
 
 const app = useApp()
 
@@ -42,7 +42,7 @@ test('an application whose answer got lost is there once, with its file', async 
   const agreement = { name: '合伙协议.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') }
   await page.getByLabel('上传文件').first().setInputFiles(agreement)
   await see(page, '合伙协议.pdf')
-  await expect.poll(() => page.locator('.adm-progress-bar').count()).toBe(0)
+  await uploaded(page)
   await lose('WorkOrder/Index/Post')
   await button(page, '提交').tap()
   await expect

@@ -76,7 +76,7 @@ test('products keep their three choices, their search stays within the type, and
   await tap(page, '服务产品')
   const choose = async (menu: string, option: string) => {
     await tap(page, menu)
-    await tap(page, option)
+    await button(page, option).tap()
   }
   await choose('服务类型', '财税服务')
   await choose('智能排序', '按申请量排序')

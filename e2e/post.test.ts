@@ -41,8 +41,9 @@ test('what happens on the 12th post of a circle shows in the circle, at the same
   await posts(page).nth(9).scrollIntoViewIfNeeded()
   const twelfth = posts(page).nth(11)
   await twelfth.scrollIntoViewIfNeeded()
-  // Pictures that come late would push it on.
+  // Pictures that come late push it on.
   await settle(page)
+  await twelfth.scrollIntoViewIfNeeded()
   const before = await place(page)
   await twelfth.locator('.post-text').tap()
   await see(page, '同款，第三次就不磨了。')

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
-import { arrive, button, hear, hold, open, rest, see, shown, tap, tapTwice, turn } from './steps'
+import { arrive, button, hear, hold, open, rest, see, settle, shown, tap, tapTwice, turn } from './steps'
 
 const app = useApp()
 
@@ -133,6 +133,8 @@ test('whoever announces a visit keeps the chosen role, and sends nothing before 
   expect(await button(page, '确认提交').isDisabled()).toBe(true)
   answer()
   await see(page, '系统繁忙')
+  // Another try would join a request that is still under way, and fail with it.
+  await settle(page)
   await app.park('fail', { match: 'Member/Index/Get/', times: 0 })
   await button(page, '重新加载').tap()
   await expect.poll(() => field(page, '请输入访客姓名(必填)').inputValue()).toBe('林知夏')

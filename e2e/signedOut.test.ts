@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, hash, hear, open, see, settle, tap } from './steps'
+import { arrive, button, hash, hear, open, see, settle, tap, uploaded } from './steps'
 
 const app = useApp()
 
@@ -82,6 +82,7 @@ test('a sign-in that ends above a form leaves what was typed to the same person 
     const buffer = Buffer.from('<svg xmlns="http://www.w3.org/2000/svg"/>')
     await page.getByLabel('添加图片').setInputFiles({ name: '湖.svg', mimeType: 'image/svg+xml', buffer })
     await expect.poll(() => pictures.count()).toBe(1)
+    await uploaded(page)
     await settle(page)
     await endSignIn()
     await button(page, '确定发布').tap()

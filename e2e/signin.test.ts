@@ -40,6 +40,8 @@ test('after a sign-out the next person neither sees nor asks for anything of the
   await open(page, '/my/setting')
   await button(page, '退出登录').tap()
   await arrive(page, '/index')
+  // What the first has set off may still be under way.
+  await settle(page)
   const before = (await app.requests<{ grant_type?: string }>()).length
 
   await open(page, '/my')

@@ -127,6 +127,10 @@ export async function costOf(page: Page, step: () => Promise<void>): Promise<num
   return result.flatMap(({ functions }) => functions).reduce((sum, { ranges }) => sum + (ranges[0]?.count ?? 0), 0)
 }
 
+/** Until the chosen pictures and files, which are there at once, are on the server as well. */
+export const uploaded = (page: Page) =>
+  expect.poll(() => page.locator('.adm-progress-bar, .image-upload-state').count()).toBe(0)
+
 /** Turns a wheel of a picker to an entry that may lie far away. The wheels tell their choice a moment later, and would forget one that is made before. */
 export async function turn(page: Page, entry: string | RegExp) {
   await shown(page, entry).waitFor()

@@ -27,7 +27,9 @@ class NotePage extends ViewComponent.Base<'sampleNote'> {
       <>
         <InputRow placeholder="新标题" {...this.field('newTitle')} />
         <Button onClick={() => this.setState({ isPopupOpen: true })}>打开弹层</Button>
-        <Button onClick={() => this.goTo(`note/${(ID ?? 0) + 1}`)}>下一张</Button>
+        <Button disabled={!ID} onClick={() => this.goTo(`note/${Number(ID) + 1}`)}>
+          下一张
+        </Button>
         <Button onClick={() => this.leave()}>离开</Button>
         <div style={{ height: 1200 }} />
         <p>第 {ID} 张的末尾</p>
