@@ -8,12 +8,16 @@ import type { Booker } from './rules/order'
 export const bookerEffects = {
   /** Fills in who books, where nothing stands yet. */
   async getCurrentMemberUserAction(_: object, fx: Fx<Booker>) {
-    await fx.put({ type: 'user/getCurrentUser' })
-    const user = fx.select('user')
-    if (!user?.ID) return
-    const { name, mobile, email } = fx.state
-    fx.input({ name: name || user.RealName, mobile: mobile || user.Mobile, email: email || user.Email })
-    const [certify] = validCertifies(await ownMember(fx))
-    fx.input({ company: fx.state.company || certify?.CompanyName })
+    try {
+      await fx.put({ type: 'user/getCurrentUser' })
+      const user = fx.select('user')
+      if (!user?.ID) return
+      const { name, mobile, email } = fx.state
+      fx.input({ name: name || user.RealName, mobile: mobile || user.Mobile, email: email || user.Email })
+      const [certify] = validCertifies(await ownMember(fx))
+      fx.input({ company: fx.state.company || certify?.CompanyName })
+    } finally {
+      fx.input({ isFilledIn: true })
+    }
   },
 }

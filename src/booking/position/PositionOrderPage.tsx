@@ -199,7 +199,14 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
     if (!this.props.state.detail) return null
     return (
       <div className="booking-bar">
-        <Button block color="primary" size="large" busyText="提交中..." onClick={() => this.submit()}>
+        <Button
+          block
+          color="primary"
+          size="large"
+          busyText="提交中..."
+          disabled={!this.props.state.isFilledIn}
+          onClick={() => this.submit()}
+        >
           确认
         </Button>
       </div>

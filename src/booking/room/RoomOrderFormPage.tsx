@@ -174,7 +174,13 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder', never, RoomOrder
         <span className="order-total">
           合计：<strong>{this.props.state.roomdetail ? money(this.due) : '¥0'}</strong>
         </span>
-        <Button color="primary" size="large" busyText="提交中..." onClick={() => this.submit()}>
+        <Button
+          color="primary"
+          size="large"
+          busyText="提交中..."
+          disabled={!this.props.state.isFilledIn}
+          onClick={() => this.submit()}
+        >
           提交订单
         </Button>
       </div>

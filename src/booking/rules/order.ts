@@ -11,6 +11,8 @@ export interface Booker {
   readonly mobile?: string
   readonly email?: string
   readonly company?: string
+  /** What the server knows of them stands in the form, or can't be had. */
+  readonly isFilledIn?: boolean
 }
 
 /** The messages of all that is missing or wrong, in the order of the fields. */
