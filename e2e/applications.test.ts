@@ -38,7 +38,7 @@ test('a returned application goes out again with its rows and files, corrected',
   await tap(page, '申请')
   await openTab(page, '已退回')
   await button(page, '修改并重新提交').tap()
-  await page.getByLabel('企业名称').waitFor()
+  await seeExactly(page, '合伙协议（签字版）.pdf')
   await button(page, '修改并重新提交').tap()
   await tap(page, '确定')
   await hear(page, '操作成功!')
@@ -156,7 +156,7 @@ test('what another phone has sent meanwhile can be sent no more', async () => {
   for (const phone of [page, other]) {
     await open(phone, `/my/apply/0/0/applyDetail/${COMPANY.ID}/0`)
     await button(phone, '修改并重新提交').tap()
-    await phone.getByLabel('企业名称').waitFor()
+    await seeExactly(phone, '合伙协议（签字版）.pdf')
   }
   for (const phone of [other, page]) {
     await button(phone, '修改并重新提交').tap()

@@ -4,7 +4,7 @@ import { expect, test } from 'vitest'
 import type { Topic } from '../src/services/interactive'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, hear, hold, see, seeExactly, settle, shown, tap, tapTwice } from './steps'
+import { arrive, button, hear, hold, reach, see, seeExactly, settle, shown, tap, tapTwice } from './steps'
 
 const app = useApp()
 
@@ -42,10 +42,7 @@ test('the 15th post of the feed is liked in its place, and its author followed',
   await scrollTo(page, 10)
   await scrollTo(page, 15)
   const post = posts(page).nth(14)
-  await post.scrollIntoViewIfNeeded()
-  // Pictures that come late push it on.
-  await settle(page)
-  await post.scrollIntoViewIfNeeded()
+  await reach(page, post)
   const before = await place(page)
   await app.park('fail', { match: 'Interactive/Follow/Follow', errmsg: '系统繁忙', times: 1 })
   await post.getByRole('button', { name: /^点赞/ }).tap()
@@ -211,8 +208,6 @@ test('a search shows only circles with its word, also after one of them has been
   await page.keyboard.press('Enter')
   await button(page, '更多话题').tap()
   const circle = row(page, '午休咖啡角')
-  await circle.waitFor()
-  await settle(page)
   await circle.getByRole('button', { name: '参与', exact: true }).tap()
   await circle.getByRole('button', { name: '已参与' }).waitFor()
   expect(await page.locator('.circle-row').count()).toBe(1)

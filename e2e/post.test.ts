@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { Tipoff, TopicPost } from '../src/services/interactive'
 import { useApp } from './phone'
-import { arrive, button, enlarge, hear, move, open, see, seeExactly, settle, shown, tap } from './steps'
+import { arrive, button, enlarge, hear, move, open, reach, see, seeExactly, shown, tap } from './steps'
 
 const app = useApp()
 
@@ -40,10 +40,7 @@ test('what happens on the 12th post of a circle shows in the circle, at the same
   await see(page, FIRST)
   await posts(page).nth(9).scrollIntoViewIfNeeded()
   const twelfth = posts(page).nth(11)
-  await twelfth.scrollIntoViewIfNeeded()
-  // Pictures that come late push it on.
-  await settle(page)
-  await twelfth.scrollIntoViewIfNeeded()
+  await reach(page, twelfth)
   const before = await place(page)
   await twelfth.locator('.post-text').tap()
   await see(page, '同款，第三次就不磨了。')

@@ -264,6 +264,7 @@ test('a form that lacks something says what, and sends nothing', async () => {
   await button(page, '确认提交').tap()
   await hear(page, '投诉类型不能为空,投诉描述不能为空')
   // The types couldn't be read at first.
+  await settle(page)
   await tap(page, '请选择投诉类型(必选)')
   const kinds = page.locator('.choice-drawer .adm-radio').filter({ visible: true })
   await kinds.first().tap()

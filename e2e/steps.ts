@@ -115,6 +115,14 @@ export async function settle(page: Page) {
   if (now.open.size || now.latest !== latest) await settle(page)
 }
 
+/** Scrolls to something that is pushed on while the pictures above it come, until it rests. */
+export async function reach(page: Page, target: Locator, before?: number): Promise<void> {
+  await target.scrollIntoViewIfNeeded()
+  await settle(page)
+  const place = (await target.boundingBox())?.y
+  if (place !== before) await reach(page, target, place)
+}
+
 /** What the page does for a step, in calls of functions: other than its time, that is the same on any machine. */
 export async function costOf(page: Page, step: () => Promise<void>): Promise<number> {
   const session = await page.context().newCDPSession(page)
