@@ -101,6 +101,12 @@ class RoomOrderTimePage extends ViewComponent.Base<'roomorder'> {
     return rules.readSlots(records, startDate, new Date(), this.lastDay)
   }
 
+  /** Nobody can say yet what is free on the shown day. */
+  get isWaiting() {
+    const { resourceStatus, openTime } = this.props.state
+    return resourceStatus === undefined && openTime !== null
+  }
+
   get range(): rules.SlotRange | undefined {
     const { startTime, endTime } = this.props.state
     return startTime && endTime ? { start: startTime, end: endTime } : undefined
@@ -236,7 +242,7 @@ class RoomOrderTimePage extends ViewComponent.Base<'roomorder'> {
           ) : (
             <small className="caption">点击上方滑块选择时间(左右滑动查看)</small>
           )}
-          <button type="button" aria-label="增加半小时" onClick={() => this.nextClick(slots)}>
+          <button type="button" aria-label="增加半小时" disabled={this.isWaiting} onClick={() => this.nextClick(slots)}>
             <Icon name="caret-right-bold" />
           </button>
         </div>
@@ -273,7 +279,7 @@ class RoomOrderTimePage extends ViewComponent.Base<'roomorder'> {
     if (!roomdetail || roomdetail.Resource?.IsValid === false) return null
     return (
       <div className="booking-bar">
-        <Button block color="primary" size="large" onClick={() => this.next()}>
+        <Button block color="primary" size="large" disabled={this.isWaiting} onClick={() => this.next()}>
           下一步
         </Button>
       </div>
