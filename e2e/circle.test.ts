@@ -42,7 +42,7 @@ test('the 15th post of the feed is liked in its place, and its author followed',
   await scrollTo(page, 10)
   await scrollTo(page, 15)
   const post = posts(page).nth(14)
-  await reach(page, post)
+  await reach(page, post.getByRole('button', { name: /^点赞/ }))
   const before = await place(page)
   await app.park('fail', { match: 'Interactive/Follow/Follow', errmsg: '系统繁忙', times: 1 })
   await post.getByRole('button', { name: /^点赞/ }).tap()

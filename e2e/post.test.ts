@@ -40,7 +40,7 @@ test('what happens on the 12th post of a circle shows in the circle, at the same
   await see(page, FIRST)
   await posts(page).nth(9).scrollIntoViewIfNeeded()
   const twelfth = posts(page).nth(11)
-  await reach(page, twelfth)
+  await reach(page, twelfth.locator('.post-text'))
   const before = await place(page)
   await twelfth.locator('.post-text').tap()
   await see(page, '同款，第三次就不磨了。')

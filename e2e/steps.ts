@@ -115,9 +115,9 @@ export async function settle(page: Page) {
   if (now.open.size || now.latest !== latest) await settle(page)
 }
 
-/** Scrolls to something that is pushed on while the pictures above it come, until it rests. */
+/** Scrolls to where something can be tapped, although the pictures above it still come and push it on. */
 export async function reach(page: Page, target: Locator, before?: number): Promise<void> {
-  await target.scrollIntoViewIfNeeded()
+  await target.tap({ trial: true })
   await settle(page)
   const place = (await target.boundingBox())?.y
   if (place !== before) await reach(page, target, place)
