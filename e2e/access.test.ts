@@ -46,6 +46,7 @@ test('who steps back from a sign-in with a weak password has to change it as wel
   await button(page, '请点击登录').tap()
   const answer = await hold(page, /access_token/)
   await signIn(page, 'xuwenxi', 'abcdef')
+  await see(page, '登录中...')
   await page.goBack()
   await arrive(page, '/my')
   answer()

@@ -88,6 +88,7 @@ test('whoever steps back while the sign-in is under way is signed in on the page
   const answerFirst = await hold(first, /access_token/)
   // Keyboards add a blank behind a word.
   await signIn(first, 'linzhixia ')
+  await see(first, '登录中...')
   await first.goBack()
   answerFirst()
   await see(first, '员工管理')
