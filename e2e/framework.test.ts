@@ -21,8 +21,6 @@ test('the back key closes an overlay first, then leads back to the page as it wa
 
   await tap(page, '打开弹层')
   await see(page, '弹层内容')
-  // One that hasn't begun to move isn't put out of sight.
-  await rest(page)
   await page.goBack()
   await page.getByText('弹层内容').waitFor({ state: 'hidden' })
   expect(await hash(page)).toBe('#/notes/note/12/note/13')

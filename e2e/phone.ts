@@ -14,7 +14,7 @@ import { PASSWORD } from '../dev/server/seed/people'
 import { CLIENT, OAUTH_PATH } from '../dev/server/settings'
 import { findChromium } from '../tools/findChromium.mjs'
 import { DIST, SAMPLES } from './setup'
-import { keepMessages, watch } from './steps'
+import { keepMessages, rest, watch } from './steps'
 
 const SYSTEMS = {
   android: 'Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 Chrome/130.0 Mobile Safari/537.36',
@@ -144,6 +144,9 @@ export function useApp(kind: 'app' | 'samples' = 'app'): App {
       inUse.push({ context, system, scripts })
       const page = await context.newPage()
       watch(page)
+      // People step back from what they see. An overlay that hasn't begun to move isn't put out of sight.
+      const goBack = page.goBack.bind(page)
+      page.goBack = () => rest(page).then(() => goBack())
       page.on('pageerror', error => console.error(error))
       const stored = as ? await signedIn(root(), as) : {}
       // Where the phone finds its place, the nearest park is still to be offered.
