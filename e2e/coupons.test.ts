@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { useApp } from './phone'
+import { stopClock, useApp } from './phone'
 import { button, hear, open, see as seeInText, seeExactly as see, shown, tap, turn } from './steps'
 
 const app = useApp()
@@ -88,10 +88,13 @@ test('coupons and points stay while a number is corrected, and pay for what the 
   await coupon(page, '工位预订立减券').locator('.adm-stepper-plus').tap()
   await tap(page, '确定')
   await see(page, '¥92')
+  // Typed in one go.
+  await stopClock(page)
   await count.clear()
   await see(page, '¥0')
   const coupons = page.waitForResponse(/GetMemberOrderUseCoupon.*isCanUse=true/)
   await count.pressSequentially('12')
+  await page.clock.resume()
   await coupons
   await see(page, '已选1张优惠券 抵扣20元')
   await see(page, '¥470')
