@@ -53,7 +53,6 @@ test('what was found opens above the results, and "更多" leads to all of it', 
 
 test('an answer to an earlier search never replaces that to a later one', async () => {
   const page = await app.open({ path: '/index/search' })
-  await page.waitForFunction(() => localStorage.getItem('ParkID'))
   const release = await hold(page, /GetGlobalSearchDetail.*key=%E4%BC%9A/)
   await search(page, '会议')
   await search(page, '企业')
