@@ -116,6 +116,7 @@ test('a social account signs in by a number first and stays bound; its address i
   await tap(page, '微信')
   await tap(page, '确认')
   await hear(page, '解除绑定成功')
+  await page.getByText('已绑定').waitFor({ state: 'hidden' })
   await tap(page, '微信')
   await see(page, '是否绑定社交账号？')
   await tap(page, '确认')
