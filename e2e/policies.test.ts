@@ -128,8 +128,10 @@ test('explained policies are narrowed by tags, and those come first in the rows'
   const page = await app.open({ path: '/discover/1/policy', as: 'linzhixia' })
   await rows(page).first().waitFor()
   await button(page, '筛选').tap()
-  await tap(page, '资金扶持')
-  await tap(page, '科技创新')
+  // The rows beneath carry the same words.
+  const tags = page.locator('.choice-drawer')
+  await tags.getByText('资金扶持').tap()
+  await tags.getByText('科技创新').tap()
   // Nothing counts before "确定".
   await expect.poll(() => rows(page).count()).toBe(14)
   await button(page, '确定').tap()
