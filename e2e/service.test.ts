@@ -2,14 +2,31 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { answer, arrive, button, hash, hear, hold, move, open, see, tap, tapPlaceTwice, tapTwice } from './steps'
+import {
+  answer,
+  arrive,
+  button,
+  hash,
+  hear,
+  hold,
+  move,
+  open,
+  see,
+  settle,
+  tap,
+  tapPlaceTwice,
+  tapTwice,
+} from './steps'
 
 const app = useApp()
 
 const pinned = (page: Page) => page.locator('.hall-pinned .entry')
 const names = (page: Page) => page.locator('.home-menus .entry').allTextContents()
-/** Until the strip shows five pinned entries and the sign for more. */
-const seeStrip = (page: Page) => page.locator('.hall-strip-icons svg').nth(5).waitFor()
+/** Until the strip shows five pinned entries and the sign for more, which may be those of the last visit at first. */
+async function seeStrip(page: Page) {
+  await page.locator('.hall-strip-icons svg').nth(5).waitFor()
+  await settle(page)
+}
 
 test('the home screen shows what was chosen in the hall, in its order', async () => {
   const page = await app.open({ as: 'linzhixia' })
