@@ -234,7 +234,7 @@ class RoomOrderTimePage extends ViewComponent.Base<'roomorder'> {
           />
         )}
         <div className="room-range">
-          <button type="button" aria-label="减少半小时" onClick={() => this.prevClick(slots)}>
+          <button type="button" aria-label="减少半小时" disabled={this.isWaiting} onClick={() => this.prevClick(slots)}>
             <Icon name="caret-left-bold" />
           </button>
           {range ? (
