@@ -25,7 +25,6 @@ class JobDetailPage extends ViewComponent.Base<'jobdetail', never, Options> {
       type: 'sendResume',
       job: jobData,
       callback: isSent => (isSent ? toast.success('简历发送成功！', 2) : toast.info('尚未创建简历', 2)),
-      fail: errmsg => toast.fail(errmsg),
     })
   }
 

@@ -55,7 +55,6 @@ class SurveyFormPage extends ViewComponent.Base<'surveyForm'> {
       params: { survey },
       thanks,
       callback,
-      fail: errmsg => toast.fail(errmsg),
     })
   }
 

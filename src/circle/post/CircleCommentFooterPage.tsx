@@ -49,7 +49,6 @@ class CircleCommentFooterPage extends ViewComponent.Base<'circlecommentFooter', 
       type: 'submitCommentContent',
       ...this.record,
       text,
-      fail: errmsg => toast.fail(errmsg, 1),
       callback: () => {
         toast.success('评论成功', 1)
         setEventWithLabel(TrackingEvents.parkCircleSendComments)

@@ -59,7 +59,6 @@ class CircleCommentPage extends CommentListBase<TopicPost, 'circlecomment', Post
       topicID: this.props.topicID,
       comment,
       text,
-      fail: errmsg => toast.fail(errmsg, 1),
       callback: message => {
         callback(message)
         this.count()

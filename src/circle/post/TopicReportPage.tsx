@@ -1,7 +1,7 @@
 import { List } from 'antd-mobile'
 import { ImageUpload } from '@/components/attach'
 import { RequestFormPage, type Check } from '@/components/form'
-import { template, TextAreaRow, toast, Validators } from '@/corekit'
+import { template, TextAreaRow, Validators } from '@/corekit'
 import './circleTopicDetail.model'
 import './topic-report.css'
 
@@ -23,7 +23,7 @@ class TopicReportPage extends RequestFormPage<'circleTopicDetail'> {
 
   override send(callback: (id: number) => void) {
     const { topicID = '' } = this.props.match.params
-    return this.dispatch({ type: 'submitTopicReport', topicID, callback, fail: errmsg => toast.fail(errmsg, 1.5) })
+    return this.dispatch({ type: 'submitTopicReport', topicID, callback })
   }
 
   override renderBody() {

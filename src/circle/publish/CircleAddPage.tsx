@@ -3,7 +3,7 @@ import { ImageUpload } from '@/components/attach'
 import { RequestFormPage, type Check } from '@/components/form'
 import { Icon } from '@/components/icon/Icon'
 import { TrackingEvents } from '@/components/tracking'
-import { Row, template, TextAreaRow, toast, Validators } from '@/corekit'
+import { Row, template, TextAreaRow, Validators } from '@/corekit'
 import './circle-add.css'
 import './circleAdd.model'
 import SelectCirclePage from './SelectCirclePage'
@@ -33,7 +33,7 @@ class CircleAddPage extends RequestFormPage<'circleAdd'> {
   }
 
   override send(callback: (id: number) => void) {
-    return this.dispatch({ type: 'submitTopic', id: this.id, callback, fail: errmsg => toast.fail(errmsg, 1.5) })
+    return this.dispatch({ type: 'submitTopic', id: this.id, callback })
   }
 
   private openCircles() {

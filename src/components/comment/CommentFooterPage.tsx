@@ -44,7 +44,6 @@ class CommentFooterPage extends ViewComponent.Base<'comment', never, CommentFoot
     if (!isAuth()) return this.goTo('login')
     return this.dispatch({
       type: 'submitCommentContent',
-      fail: errmsg => toast.fail(errmsg, 1),
       data: { ...this.record, BindTableValue: this.props.title, ...contributionOf(replyContent) },
       callback: message => {
         toast.success(message, 1)

@@ -24,7 +24,6 @@ class CommentInputPage extends ViewComponent.Base<'comment', never, CommentInput
     const { bindtablename: BindTableName, bindtableid: BindTableID, title, commentSuccess } = this.props
     return this.dispatch({
       type: 'submitCommentContent',
-      fail: errmsg => toast.fail(errmsg, 1),
       data: {
         BindTableName,
         BindTableID,

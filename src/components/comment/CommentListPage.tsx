@@ -76,7 +76,6 @@ class CommentListPage extends CommentListBase<Topic, 'comment', CommentListProps
   override sendReply({ ID }: Topic, text: string, callback: (message: string) => void) {
     return this.dispatch({
       type: 'submitReplyContent',
-      fail: errmsg => toast.fail(errmsg, 1),
       data: { TopicID: ID, ...contributionOf(text) },
       callback: message => {
         callback(message)

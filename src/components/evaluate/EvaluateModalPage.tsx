@@ -36,7 +36,6 @@ class EvaluateModalPage extends ViewComponent.Base<'evaluate', 'user', EvaluateM
       BindTableID: bindTableID,
       BindTableValue: bindTableValue,
       Inputer: nickNameHandle(user),
-      fail: errmsg => toast.fail(errmsg),
       callback: message => {
         toast.success(message, 1)
         this.props.success()

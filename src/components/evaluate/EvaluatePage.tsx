@@ -32,7 +32,6 @@ class EvaluatePage extends ViewComponent.Base<'evaluate', 'user'> {
       BindTableID: orderId,
       BindTableValue: title,
       Inputer: nickNameHandle(this.props.user, this.props.state.IsAnonymous),
-      fail: errmsg => toast.fail(errmsg),
       callback: message => {
         toast.success(message, 1)
         this.leave()

@@ -21,7 +21,6 @@ class ActivitySignInPage extends ViewComponent.Base<'activitySigned', 'user', { 
     return this.dispatch({
       type: 'activitySignIn',
       id: this.props.id,
-      fail: errmsg => toast.fail(errmsg),
       callback: message => {
         toast.success(message, 1)
         this.load()

@@ -38,7 +38,7 @@ class ActivitySignUpPage extends ViewComponent.Base<'activitySign', never, Activ
   /** `type`: with which data the form opens. */
   open(type: 'startSignUp' | 'startChange') {
     if (isAnonymous()) return this.goTo('login')
-    return this.dispatch({ type, id: this.id, fail: errmsg => toast.fail(errmsg) })
+    return this.dispatch({ type, id: this.id })
   }
 
   submit() {
