@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { SECOND_TAP } from '../src/corekit/overlay/secondTap'
 import { useApp } from './phone'
+import { signIn } from './signIn'
 import { arrive, button, hash, hear, open, rest, see, tap, tapPlaceTwice, tapTwice } from './steps'
 
 const app = useApp('samples')
@@ -24,13 +25,13 @@ test('the back key closes an overlay first, then leads back to the page as it wa
   await page.goBack()
   await page.getByText('弹层内容').waitFor({ state: 'hidden' })
   expect(await hash(page)).toBe('#/notes/note/12/note/13')
+  expect(await app.requests()).toHaveLength(before)
   // Who can't see the screen goes on where the overlay, and then the page, was opened.
   expect(await focused(page)).toBe('打开弹层')
 
   await page.goBack()
   await see(page, '便签 12')
   expect(await page.getByPlaceholder('新标题').inputValue()).toBe('写了一半')
-  expect(await app.requests()).toHaveLength(before)
   await expect.poll(() => focused(page)).toBe('下一张')
   await page.goBack()
   await expect.poll(() => focused(page)).toBe('便签 12')
@@ -123,6 +124,20 @@ test('without a network a page says so and can try again; a write says so and ke
   expect(await page.getByPlaceholder('新标题').inputValue()).toBe('改名')
   await tap(page, '保存')
   await hear(page, '已保存')
+  await page.close()
+})
+
+test('a note is written by somebody who is signed in, and once although its answer gets lost', async () => {
+  const page = await app.open({ path: '/notes' })
+  await tap(page, '写便签')
+  await button(page, '登录').tap()
+  await signIn(page, 'linzhixia')
+  await page.getByPlaceholder('标题').fill('买茶叶')
+  await app.park('fail', { match: 'Sample/Note/Post', lose: true, times: 1 })
+  await tap(page, '保存')
+  await hear(page, '已保存')
+  await arrive(page, '/notes')
+  expect(await app.requests('Sample/Note/Post')).toHaveLength(1)
   await page.close()
 })
 

@@ -1,4 +1,4 @@
-import { ListComponent, Row, template } from '@/corekit'
+import { Button, ListComponent, Row, template } from '@/corekit'
 import './note.model'
 import type { Note } from './note.model'
 
@@ -9,12 +9,21 @@ class NoteListPage extends ListComponent.Base<'sampleNotes'> {
     this.load(1)
   }
 
-  override onReturn() {
+  /** Somebody has come back to it, or something was written that may have changed it. */
+  override refresh() {
     this.reload()
   }
 
   override load(page: number, pages?: number) {
     return this.dispatch({ type: 'load', page, pages })
+  }
+
+  override renderFooter() {
+    return (
+      <Button block onClick={() => this.goTo('add')}>
+        写便签
+      </Button>
+    )
   }
 
   override renderItemsContent({ ID, Title }: Note) {

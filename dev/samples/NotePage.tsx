@@ -6,6 +6,14 @@ class NotePage extends ViewComponent.Base<'sampleNote'> {
   override state = { isPopupOpen: false }
 
   override componentDidMount() {
+    this.load()
+  }
+
+  override refresh() {
+    this.load()
+  }
+
+  load() {
     this.dispatch({ type: 'load', id: Number(this.props.match.params.id) })
   }
 

@@ -9,6 +9,7 @@ import { unmountedRoutes } from './UnmountedPage'
 // controls, and a request form.
 const NoteList = lazyPage(() => import('./NoteListPage'))
 const Note = lazyPage(() => import('./NotePage'))
+const NoteAdd = lazyPage(() => import('./NoteAddPage'))
 const Controls = lazyPage(() => import('./ControlsPage'))
 const ControlsDisplay = lazyPage(() => import('./ControlsDisplayPage'))
 const Form = lazyPage(() => import('./FormPage'))
@@ -25,7 +26,12 @@ app.router(({ history }) => (
   <Router history={history} signIn={signIn}>
     <Switch>
       <Route path="/notes" component={NoteList}>
-        {noteRoutes}
+        {match => (
+          <>
+            <Route path={`${match.path}/add`} component={NoteAdd} />
+            {noteRoutes(match)}
+          </>
+        )}
       </Route>
       <Route path="/controls" component={Controls}>
         {match => <Route path={`${match.path}/display`} component={ControlsDisplay} />}

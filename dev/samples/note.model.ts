@@ -1,8 +1,17 @@
-import { app, HttpService, resolveService, resolveRequestParams, type PagedResult } from '../../src/corekit'
+import {
+  app,
+  HttpService,
+  resolveService,
+  resolveRequestParams,
+  type LookUp,
+  type PagedResult,
+  type PageRequest,
+} from '../../src/corekit'
 
 export interface Note {
   ID: number
   Title: string
+  InputTime: string
 }
 
 class SampleNoteService extends HttpService<Note> {
@@ -10,8 +19,17 @@ class SampleNoteService extends HttpService<Note> {
     super('Sample/Note')
   }
 
-  search(query: { PageIndex: number; PageSize: number }): Promise<PagedResult<Note>> {
+  search(query: PageRequest): Promise<PagedResult<Note>> {
     return this.httpGet('GetPaged', resolveRequestParams(query))
+  }
+
+  /** The server would take it twice: when the answer gets lost, the layer looks whether the note is there. */
+  add(Title: string): Promise<number> {
+    const find: LookUp<number>['find'] = async isRecent => {
+      const { Items } = await this.search({ PageIndex: 1, PageSize: 15, orderBy: 'InputTime desc' })
+      return (Items || []).filter(made => made.Title === Title && isRecent(made.InputTime)).map(({ ID }) => ID)
+    }
+    return this.httpPost('Post', { Title }, { lookUp: { find, place: '便签' } })
   }
 }
 
@@ -23,6 +41,17 @@ const notes = app.model({
   effects: {
     async load({ page, pages = 1 }: { page: number; pages?: number }, fx) {
       await fx.page(() => noteService.search({ PageIndex: page, PageSize: 15 * pages }), { pages })
+    },
+  },
+})
+
+const newNote = app.model({
+  namespace: 'sampleNewNote',
+  state: { Title: '' },
+  effects: {
+    async add({ success }: { success: () => void }, fx) {
+      await noteService.add(fx.state.Title)
+      success()
     },
   },
 })
@@ -49,5 +78,6 @@ declare module '../../src/corekit' {
   interface Models {
     sampleNotes: typeof notes
     sampleNote: typeof note
+    sampleNewNote: typeof newNote
   }
 }
