@@ -47,7 +47,10 @@ export class ActivityService extends HttpService<Activity> {
   /** The server reads the two ids from the address. True when the person is registered. */
   regist(body: Registration): Promise<boolean> {
     const { activityID, ParkID } = body
-    const find = async () => ((await this.Registed({ iD: activityID })).Items?.length ? [true] : [])
+    const find = async () => {
+      const [newest] = (await this.Registed({ iD: activityID })).Items || []
+      return newest && newest.IsRegistValid !== false ? [true] : []
+    }
     const options = { lookUp: { find, place: '我的活动' } }
     return this.httpPost(`Regist/?${resolveRequestParams({ activityID, ParkID }).query}`, body, options)
   }

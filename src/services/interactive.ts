@@ -159,32 +159,19 @@ export class InteractiveTopicService extends HttpService<Topic> {
 }
 
 export class InteractiveTopicPostService extends HttpService<TopicPost> {
-  /** What has been sent in this visit: the answer doesn't name what it has made. */
-  private readonly sent = new Set<string>()
-  /** What said the same before, by what has no answer yet. */
-  private readonly before = new Map<string, readonly Id[]>()
-
   constructor() {
     super('Interactive/TopicPost')
   }
 
-  override async post(body: Partial<TopicPost>): Promise<unknown> {
-    const { TopicID, ReplyID, ContentHTML } = body
-    const text = JSON.stringify([TopicID, ReplyID, ContentHTML])
-    const findSame = async (isRecent: IsRecent) => {
+  override post(body: Partial<TopicPost>): Promise<unknown> {
+    const { TopicID } = body
+    const find = async (isRecent: IsRecent) => {
       const newest =
         (await this.getPaged({ TopicID, PageIndex: 1, PageSize: 50, orderBy: 'InputTime desc' })).Items || []
       const same = newest.filter(made => isOwn(made, isRecent) && agrees(body, made, 'ReplyID', 'ContentHTML'))
       return same.map(({ ID }) => ID)
     }
-    const before = this.before.get(text) ?? (this.sent.has(text) ? await findSame(() => true) : [])
-    this.before.set(text, before)
-    const find = async (isRecent: IsRecent) =>
-      (await findSame(isRecent)).some(id => !before.includes(id)) ? [true] : []
-    const answer = await this.httpPost('Post', body, { lookUp: { find, place: '评论' } })
-    this.before.delete(text)
-    this.sent.add(text)
-    return answer
+    return this.httpPost('Post', body, { lookUp: { find, place: '评论' } })
   }
 
   getCommentReplyListPaged(query: PageRequest): Promise<PagedResult<TopicPost>> {

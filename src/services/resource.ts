@@ -1,5 +1,4 @@
 import {
-  getDate,
   HttpService,
   resolveRequestParams,
   resolveService,
@@ -339,18 +338,15 @@ export class ResourceOrderService extends HttpService<ResourceOrder> {
   }
 
   resourceOrder(body: ResourceOrderRequest): Promise<ResourceOrder> {
-    const { ResourceID, StartDate, EndDate, Pcs } = body
-    const isSame = (one: string, other: string) => getDate(one)?.getTime() === getDate(other)?.getTime()
+    const { ResourceID, CouponID } = body
     const find = async (isRecent: IsRecent) => {
       const own = (await this.getPaged({ InputerID: ownID(), ResourceID, PageIndex: 1, PageSize: 20 })).Items || []
-      return own.filter(
+      const same = own.filter(
         order =>
-          isRecent(order.InputTime) &&
-          Number(order.ResourceID) === Number(ResourceID) &&
-          isSame(order.StartDate, StartDate) &&
-          isSame(order.EndDate, EndDate) &&
-          agrees({ Pcs }, order, 'Pcs'),
+          isRecent(order.InputTime) && agrees(body, order, 'ResourceID', 'StartDate', 'EndDate', 'Pcs', 'Description'),
       )
+      const orders = await Promise.all(same.map(({ ID }) => this.get(ID)))
+      return orders.filter(({ Coupons }) => (Coupons?.length ?? 0) === (CouponID?.length ?? 0))
     }
     return this.httpPut('Order', body, { lookUp: { find, place: OWN_ORDERS } })
   }

@@ -1,4 +1,4 @@
-import { HttpService, resolveService, saysTheSame, type Id } from '@/corekit'
+import { HttpService, resolveService } from '@/corekit'
 
 /** The one résumé of a person. All of it is text as its owner wrote it, also what ends in "Name". */
 export interface Resume {
@@ -46,15 +46,6 @@ export class ResumeService extends HttpService<Resume> {
       return made ? [made.ID] : []
     }
     return this.httpPost('Post', body, { lookUp: { find, place: '我的简历' } })
-  }
-
-  override put(id: Id, body: Partial<Resume>): Promise<unknown> {
-    const find = async () => {
-      // The server always wants an "Education", and doesn't have to keep it.
-      const held = { ...(await this.MyResume()), Education: undefined }
-      return saysTheSame({ ...body, Education: undefined }, held) ? [true] : []
-    }
-    return this.httpPut(this.resolveUrl('Put', id), body, { lookUp: { find, place: '我的简历' } })
   }
 
   /** Empty while the person hasn't written one. */

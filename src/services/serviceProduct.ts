@@ -47,9 +47,9 @@ export class ServiceProductService extends HttpService<ServiceProduct> {
     const InstitutionID = body.InstitutionID ?? undefined
     const ParkID = body.ParkID ?? undefined
     const find = async (isRecent: IsRecent) => {
-      const shelf =
-        (await this.getPaged({ InstitutionID, ParkID, IsValid: true, PageIndex: 1, PageSize: 50 })).Items || []
-      return shelf.filter(made => isRecent(made.ValidTime) && agrees(body, made, 'ProductName', 'Summary'))
+      const query = { InstitutionID, ParkID, IsValid: true, PageIndex: 1, PageSize: 20, orderBy: 'ValidTime desc' }
+      const newest = (await this.getPaged(query)).Items || []
+      return newest.filter(made => isRecent(made.ValidTime) && agrees(body, made, 'ProductName', 'Summary'))
     }
     return this.httpPost('Post', body, { lookUp: { find, place: '产品发布' } })
   }

@@ -2,11 +2,13 @@ import {
   HttpService,
   resolveRequestParams,
   resolveService,
+  ServiceError,
   type Id,
   type PageRequest,
   type RequestOptions,
 } from '@/corekit'
 import type { ControlPermission, DataSource, FlowForm, StateVariable } from './flowForm'
+import { saysTheSame } from './sameRecord'
 
 /** One filled-in form on its way through a flow. Its files are bound to "KXFlowState". */
 export interface FlowState {
@@ -174,6 +176,14 @@ export interface ExecSqlRequest {
   Params: Record<string, unknown>
 }
 
+/** What stands in the fields of a form. */
+const valuesOf = (form: string | undefined) =>
+  (JSON.parse(form || '{}') as FlowForm).Controls?.map(({ ControlCode, Value, HidValue }) => [
+    ControlCode,
+    Value,
+    HidValue,
+  ])
+
 export class StateFlowFlowProcessService extends HttpService {
   constructor() {
     super('StateFlow/FlowProcess', { verbatim: 'DataSource' })
@@ -204,18 +214,24 @@ export class StateFlowFlowProcessService extends HttpService {
     return this.httpPost('SendState', body, this.hasMoved(body))
   }
 
-  transitState(body: TransitStateRequest): Promise<{ State?: FlowState } | undefined> {
-    return this.httpPost('TransitState', body, this.hasMoved(body))
+  /** `place`: the list in which people find what they have moved. */
+  transitState(body: TransitStateRequest, place?: string): Promise<{ State?: FlowState } | undefined> {
+    return this.httpPost('TransitState', body, this.hasMoved(body, place))
   }
 
-  /** A state has gone along a route when it no longer stands where the route begins. */
-  private hasMoved({ StateID, RouteID }: { StateID: Id; RouteID: Id }): RequestOptions {
+  /** A state has gone along a route when it stands at its end, with what was sent if that is also its beginning. */
+  private hasMoved({ StateID, RouteID, FormData }: FormRequest & { RouteID: Id }, place = '我的申请'): RequestOptions {
     const find = async () => {
       const { Flow, State } = await this.getState({ StateID })
       const route = Flow.Process?.Routes?.find(route => route.RouteID === Number(RouteID))
-      return route && route.FromNodeID !== State.CurNodeID ? [{ State }] : []
+      const isAt = (id: Id | undefined) => Number(id) === State.CurNodeID
+      if (isAt(route?.FromNodeID)) {
+        return isAt(route?.ToNodeID) && saysTheSame(valuesOf(FormData), valuesOf(State.FormData)) ? [{ State }] : []
+      }
+      if (isAt(route?.ToNodeID)) return [{ State }]
+      throw new ServiceError('该申请的状态已变更，请刷新后重试', { status: 409 })
     }
-    return { lookUp: { find, place: '我的申请' } }
+    return { lookUp: { find, place } }
   }
 
   returnState(body: ReturnStateRequest): Promise<unknown> {

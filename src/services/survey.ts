@@ -117,7 +117,7 @@ export class SurveyAnswerService extends HttpService<SurveyPaper | undefined> {
       return answer === undefined ? [] : [answer]
     }
     // What visitors have answered can't be asked for.
-    const options = { lookUp: Number(userId) > 0 ? { find, place: '我的问卷' } : {} }
+    const options = { lookUp: Number(userId) > 0 ? { find, place: '问卷调查' } : {} }
     return this.httpPost(`Save/?userID=${encodeURIComponent(userId)}`, survey, options)
   }
 }

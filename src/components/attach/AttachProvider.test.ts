@@ -131,23 +131,14 @@ test('a file whose last answer was lost goes up once more, since its last piece 
   expect(provider.files[0]?.ID).toBe(7)
 })
 
-test.each<[string, ServiceError[], isBound: boolean, posts: number]>([
-  ['a lost answer', [NO_ANSWER], true, 2],
-  ['no answer for long', [NO_ANSWER, NO_ANSWER, NO_ANSWER], false, 3],
-  ['a refusal', [REFUSED], false, 1],
-])('files are bound in spite of %s, if need be when they are saved once more', async (_, ends, isBound, posts) => {
+test('files that couldn’t be bound are bound when they are saved once more', async () => {
   const provider = group({ tableId: 42 })
   choose(provider, file('a'))
   await settle()
   pieces[0]?.answer({ ID: 7, Url: 'x' })
   await settle()
-  for (const end of ends) saved.mockRejectedValueOnce(end)
-  vi.useFakeTimers()
-  const end = provider.saveAttach().catch(() => false)
-  await vi.advanceTimersByTimeAsync(5000)
-  vi.useRealTimers()
-  expect(await end).toBe(isBound)
-  expect(saved).toHaveBeenCalledTimes(posts)
+  saved.mockRejectedValueOnce(REFUSED)
+  await expect(provider.saveAttach()).rejects.toBe(REFUSED)
   expect(await provider.saveAttach()).toBe(true)
   expect(saved.mock.lastCall?.[0]).toMatchObject({ BindTableID: 42, AddIDs: [7] })
 })

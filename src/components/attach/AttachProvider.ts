@@ -1,6 +1,5 @@
-import { lostText, ServiceError, toast, transformUrl, type Id } from '@/corekit'
+import { insist, lostText, ServiceError, toast, transformUrl, type Id } from '@/corekit'
 import { fileService, type AttachRecord, type AttachSaveRequest, type FileService } from '@/services/file'
-import { insist } from './insist'
 import { numLimitOf, refusalOf, type AttachLimits } from './limits'
 import { prepare } from './prepare'
 import { sendInChunks } from './sendInChunks'
@@ -39,6 +38,9 @@ export interface AttachOptions extends AttachLimits {
   /** Gets the files that aren't lost, whenever there are others. */
   fileSuccess?: (files: readonly AttachFile[]) => void
 }
+
+/** Milliseconds after which people who wait for a list are offered another try. */
+const SHORT_WAIT = 5000
 
 /** So many files of a group go up at once. */
 const MOST_AT_ONCE = 3
@@ -131,7 +133,7 @@ export class AttachProvider {
     const query = { BindTableName: tableName, BindTableID: this.tableID, customType }
     let records: AttachRecord[] | undefined
     try {
-      records = await insist(() => this.service.getAll(query))
+      records = await insist(() => this.service.getAll(query), SHORT_WAIT)
     } catch (error) {
       const { status = 500 } = error as Partial<ServiceError>
       if (load !== this.loads || status < 500) return
@@ -166,7 +168,7 @@ export class AttachProvider {
       AddIDs: this.addedIDs,
       FileUsage: this.files.map(({ ID, FileUsage }) => ({ AttachID: ID, FileUsage: [FileUsage || ''].flat().join() })),
     }
-    await insist(() => this.service.post(binding))
+    await this.service.post(binding)
     // Those that have arrived are safe.
     if (this.lostCount) throw new ServiceError(lostText(this.lostCount))
     return true

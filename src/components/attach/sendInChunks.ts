@@ -1,6 +1,5 @@
-import { ServiceError, type UploadTrack } from '@/corekit'
+import { insist, ServiceError, type UploadTrack } from '@/corekit'
 import { fileService, type UploadedFile } from '@/services/file'
-import { insist } from './insist'
 
 /** Bytes in one request. */
 const CHUNK = 5 * 1024 * 1024
@@ -28,7 +27,10 @@ async function sendAll(uploadID: string, file: File, { signal, onProgress }: Tra
       signal,
       onProgress: fraction => onProgress((start + fraction * piece.size) / (size || 1)),
     }
-    const answer = await insist(() => fileService.uploadChunk(uploadID, form, track), signal)
+    const answer = await insist(() => {
+      signal.throwIfAborted()
+      return fileService.uploadChunk(uploadID, form, track)
+    })
     // The server may have kept the later pieces of a first try.
     if (answer?.ID) return answer
   }

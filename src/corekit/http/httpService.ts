@@ -4,7 +4,6 @@ import { checkPath, getRootUrl, join } from './address'
 import { isAnonymous, needsName, withToken } from './authProvider'
 import type { PagedResult } from './paging'
 import { RequestParams, resolveRequestParams, type RequestOptions } from './requestParams'
-import { saysTheSame } from './saysTheSame'
 import { sendWrite, type LookUp } from './sending'
 import { ServiceError } from './serviceError'
 import { transmit, type Transmission } from './transmit'
@@ -45,10 +44,9 @@ export class HttpService<Row = unknown> {
     return this.httpPost('Post', body)
   }
 
-  /** It has been carried out when the record says what was sent. */
+  /** A change does no harm when it comes twice. */
   put(id: Id, body?: unknown): Promise<unknown> {
-    const find = async () => (saysTheSame(body, await this.get(id)) ? [true] : [])
-    return this.httpPut(this.resolveUrl('Put', id), body, { lookUp: { find } })
+    return this.httpPut(this.resolveUrl('Put', id), body, { isRepeatable: true })
   }
 
   delete(id: Id): Promise<unknown> {
@@ -123,10 +121,15 @@ export class HttpService<Row = unknown> {
       const attempt = (authorization?: string) => transmit<T>(transmission, authorization)
       const request = () => (allowAnonymous ? attempt() : withToken(write, attempt))
       // Files take the time that they take.
-      const isWaitedFor = !transmission.isCutOff && !(body instanceof FormData)
+      const isWaitedFor = write && !allowAnonymous && !(body instanceof FormData)
       if (!isWaitedFor) return await request()
-      const sent = transmission.body as string | undefined
-      return await sendWrite(`${method} ${path}`, sent, request, lookUp as LookUp<T> | undefined)
+      return await sendWrite({
+        path: `${method} ${path}`,
+        body: transmission.body as string | undefined,
+        send: request,
+        isRepeatable,
+        lookUp: lookUp as LookUp<T> | undefined,
+      })
     } catch (error) {
       if (!(error instanceof ServiceError)) throw error
       const isNobodys = needsName(error, write)

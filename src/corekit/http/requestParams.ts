@@ -12,7 +12,7 @@ export interface RequestOptions {
   verbatim?: string | true
   /** Of a write that the server would carry out twice. */
   lookUp?: LookUp<unknown>
-  /** Of a write that does no harm when it comes twice: without an answer for long it has failed, and can be sent again. */
+  /** Of a write that does no harm when it comes twice: it is sent until the network answers, or has failed after a while. */
   isRepeatable?: boolean
 }
 

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { formatDate } from '../format/date'
 import { toast } from '../overlay/toast'
 import { HttpService } from './httpService'
-import { saysTheSame } from './saysTheSame'
 import { ServiceError } from './serviceError'
 
 /** What becomes of one request. The server may have carried out what it gives no answer to. */
@@ -16,6 +16,12 @@ interface Note {
 let notes: Note[]
 let fates: Fate[]
 let canLook: boolean
+/** Until then nothing gets through. */
+let networkBack: number
+/** Minutes by which the server's clock and the times that it writes are ahead of the phone's. */
+let ahead: { clock: number; zone: number }
+
+const timeOf = (minutes: number) => formatDate(new Date(Date.now() + minutes * 60_000), 'yyyy-MM-dd hh:mm:ss')
 
 class NoteService extends HttpService {
   /** Names the new note, as the park's server does. */
@@ -25,6 +31,10 @@ class NoteService extends HttpService {
       return all.filter(note => note.text === text && isRecent(note.date)).map(({ ID }) => ID)
     }
     return this.httpPost<number>('Post', { text }, { lookUp: { find, place: '我的便签' } })
+  }
+
+  rename(text: string) {
+    return this.put(1, { text })
   }
 }
 let service: NoteService
@@ -37,20 +47,22 @@ beforeEach(() => {
   notes = [{ ID: 1, text: '浇花', date: '2026-05-05 10:00:00' }]
   fates = []
   canLook = true
+  networkBack = 0
+  ahead = { clock: 0, zone: 0 }
   said.mockClear()
   // Tries are remembered for the whole visit, by what was written.
   service = new NoteService(`Note/${++lastID}`)
   Object.assign(window, { server: { url: 'https://park.test/' } })
   vi.stubGlobal('fetch', async (_: string, { method, body }: RequestInit) => {
-    if (method === 'GET') {
-      if (!canLook) throw new TypeError('Failed to fetch')
-      return Response.json([...notes].reverse())
-    }
+    if (Date.now() < networkBack) throw new TypeError('Failed to fetch')
+    const headers = { Date: new Date(Date.now() + ahead.clock * 60_000).toUTCString() }
+    if (method === 'GET') return Response.json([...notes].reverse(), { headers, status: canLook ? 200 : 500 })
     const fate = fates.shift() ?? 'answered'
     if (fate === 'refused') return Response.json({ errmsg: '便签已满' }, { status: 409 })
     if (fate === 'lost on the way') throw new TypeError('Failed to fetch')
     const ID = ++lastID
-    notes.push({ ID, ...(JSON.parse(body as string) as { text: string }), date: '2026-05-06 10:00:00' })
+    const date = timeOf(ahead.clock + ahead.zone)
+    notes.push({ ID, ...(JSON.parse(body as string) as { text: string }), date })
     if (fate === 'lost') throw new TypeError('Failed to fetch')
     return fate === 'silent' ? new Promise(() => {}) : Response.json(ID)
   })
@@ -140,11 +152,38 @@ test('after half a minute without an answer people are told once where to look',
   expect(said.mock.calls.map(([text]) => text)).toEqual([DOUBT])
 })
 
-test.each<[string, sent: unknown, held: unknown, boolean]>([
-  ['other fields of the record don’t matter', { Title: 'a', Count: '3' }, { ID: 7, Title: 'a', Count: 3 }, true],
-  ['what is empty may be left out', { Remark: '', Tag: null }, {}, true],
-  ['what was taken away is still there', { Remark: '' }, { Remark: 'old' }, false],
-  ['what was added is missing', { Remark: 'new' }, {}, false],
-  ['a day written otherwise', { Day: '2026-05-06' }, { Day: '2026-05-06T00:00:00' }, true],
-  ['records in records', { Account: { Email: 'a@b.cn' } }, { Account: { Email: 'b@b.cn' } }, false],
-])('whether a record says what was sent: %s', (_, sent, held, answer) => expect(saysTheSame(sent, held)).toBe(answer))
+test.each<[string, Fate, end: string]>([
+  ['with what the server has made', 'lost', '完成'],
+  ['to say that it never got there', 'lost on the way', FAILED],
+])('without a network the app looks on until it is back, %s', async (_, fate, end) => {
+  fates = [fate]
+  const first = attempt()
+  networkBack = Date.now() + 45_000
+  expect(await first).toBe('等待')
+  expect(said.mock.calls.map(([text]) => text)).toEqual([DOUBT])
+  // A tap meanwhile writes nothing of its own.
+  expect(await attempt()).toBe(end)
+  expect(notes).toHaveLength(fate === 'lost' ? 2 : 1)
+})
+
+test.each([
+  ['the park lies in another time zone', { clock: 0, zone: -390 }],
+  ['the phone’s clock is wrong', { clock: 137, zone: 0 }],
+])('where %s, it is the server’s time that tells what is new', async (_, given) => {
+  ahead = given
+  notes.push({ ID: 2, text: '浇花', date: timeOf(given.clock + given.zone - 45) })
+  fates = ['lost on the way', 'lost']
+  await service.getAll()
+  expect(await attempt()).toBe(FAILED)
+  expect(await attempt()).toBe('完成')
+  expect(notes).toHaveLength(3)
+})
+
+test('a change does no harm twice, and goes out again until the network answers', async () => {
+  fates = ['lost', 'answered']
+  const end = service.rename('施肥')
+  networkBack = Date.now() + 8000
+  await vi.advanceTimersByTimeAsync(12_000)
+  await expect(end).resolves.toBeDefined()
+  expect(fates).toEqual([])
+})

@@ -1,6 +1,7 @@
-import { getDate } from '../format/date'
 import { toast } from '../overlay/toast'
-import { signInEnded } from './authProvider'
+import { getToken, signInEnded } from './authProvider'
+import { insist, isUnanswered } from './insist'
+import { canBeSince, serverNow } from './serverClock'
 import { ServiceError } from './serviceError'
 
 /**
@@ -9,9 +10,9 @@ import { ServiceError } from './serviceError'
  */
 export interface LookUp<T> {
   /**
-   * What the server has now that this write can have made, the newest first, each as the answer that would have named it.
-   * `isRecent` tells of a record's date whether it can come from this try. Absent where nobody can look: then people decide
-   * whether they send it again.
+   * What the server has now that says the same as this write, the newest first, each as the answer that would have named it.
+   * `isRecent` tells of a record's date whether it can come from this try. Refuses with the status 409 what can't be written
+   * any more. Absent where nobody can look: then people decide whether they send it again.
    */
   find?: (isRecent: (date: string | undefined) => boolean) => Promise<readonly T[]>
   /** Where people can see it for themselves, such as "我的申请". */
@@ -20,13 +21,15 @@ export interface LookUp<T> {
 
 /** Milliseconds that people wait for an answer before they are told that there is none. */
 const PATIENCE = 30_000
-/** Milliseconds after each look that has failed. */
-const PAUSES = [1000, 3000, 0]
-/** Milliseconds by which the clocks of phone and server may differ. */
-const CLOCKS = 10 * 60_000
 
-/** When the first try began whose end is unknown, by its kind and by what was sent. */
-const unanswered = new Map<string, Map<string | undefined, number>>()
+const CONFLICT = 409
+
+/** When the first try of a write began whose end is unknown, by what it says. */
+const doubts = new Map<string, number>()
+/** What is being written: a further tap waits for the same end. */
+const underWay = new Map<string, Promise<unknown>>()
+/** Writes whose answers didn't name what they have made. */
+const nameless = new Set<string>()
 
 /** The records that answers have named: none of them comes from a later try, also after a new start of the app. */
 const NAMES_KEY = 'namedRecords'
@@ -34,8 +37,18 @@ const MOST_NAMES = 50
 
 const knownNames = () => JSON.parse(localStorage.getItem(NAMES_KEY) ?? '[]') as string[]
 
-const rememberName = (name: string) =>
-  localStorage.setItem(NAMES_KEY, JSON.stringify([...knownNames(), name].slice(-MOST_NAMES)))
+/** Gives whether there was a name. */
+function rememberName(name: string | undefined): boolean {
+  if (name) localStorage.setItem(NAMES_KEY, JSON.stringify([...knownNames(), name].slice(-MOST_NAMES)))
+  return name !== undefined
+}
+
+/** Answers name a new record by its id, or by that of its flow state. A mere yes names nothing. */
+function nameOf(path: string, answer: unknown): string | undefined {
+  const { ID, FlowStateID } = Object(answer) as { ID?: unknown; FlowStateID?: unknown }
+  const id = typeof answer === 'object' ? (FlowStateID ?? ID) : answer
+  return typeof id === 'number' || typeof id === 'string' ? `${path} ${id}` : undefined
+}
 
 const maybeSent = (place: string | undefined) =>
   place ? `没有收到答复，可能已经提交，请先到“${place}”查看` : '没有收到答复，可能已经完成，请稍后查看'
@@ -58,111 +71,116 @@ export function watchWrites(watcher: Watcher, isNobodys: () => boolean): void {
 /** Tells of several requests as of one write. */
 export const beginWrite: Watcher = () => watch()
 
-/** Answers name a new record by its id, or by that of its flow state. A mere yes names nothing. */
-function idOf(answer: unknown): unknown {
-  if (typeof answer !== 'object' || answer === null) return typeof answer === 'boolean' ? undefined : answer
-  const { ID, FlowStateID } = answer as { ID?: unknown; FlowStateID?: unknown }
-  return FlowStateID ?? ID
+export interface Write<T> {
+  /** Its verb and path, and what it says. */
+  path: string
+  body: string | undefined
+  send: () => Promise<T>
+  /** It does no harm when it comes twice. */
+  isRepeatable?: boolean
+  lookUp?: LookUp<T>
 }
 
 /**
- * Sends a write that people have asked for, once. `kind` is its verb and path, `body` what it says. When the answer gets
- * lost, what the server has made counts as the answer; when none comes, people are told where to look.
+ * Sends a write that people have asked for, once. When the answer gets lost, what the server has made counts as the answer;
+ * when none comes, people are told where to look.
  */
-export async function sendWrite<T>(
-  kind: string,
-  body: string | undefined,
-  send: () => Promise<T>,
-  lookUp?: LookUp<T>,
-): Promise<T> {
+export async function sendWrite<T>(write: Write<T>): Promise<T> {
   // What a person has begun is written in that person's name or not at all.
   if (hasLostPerson()) throw signInEnded()
+  const { send, isRepeatable, lookUp } = write
   const end = watch()
   try {
-    const answer = await sendOnce(kind, body, send, lookUp)
+    const answer = await (isRepeatable ? insist(send) : sendOnce(write))
     end(false)
     return answer
   } catch (error) {
     const { status } = error as Partial<ServiceError>
     // Without a sign-in nothing has changed, and what is shown couldn't be read anew.
-    end(status ? status >= 400 && status < 500 && status !== 401 : !lookUp)
+    end(status ? status >= 400 && status < 500 && status !== 401 : !isRepeatable && !lookUp)
     throw error
   }
 }
 
-async function sendOnce<T>(
-  kind: string,
-  body: string | undefined,
-  send: () => Promise<T>,
-  lookUp?: LookUp<T>,
-): Promise<T> {
-  const tries = unanswered.get(kind) ?? new Map<string | undefined, number>()
-  unanswered.set(kind, tries)
-  const nameOf = (answer: T) => `${kind} ${String(idOf(answer))}`
-  const accept = (answer: T): T => {
-    tries.delete(body)
-    if (lookUp?.find && idOf(answer) !== undefined) rememberName(nameOf(answer))
-    return answer
+function sendOnce<T>(write: Write<T>): Promise<T> {
+  const key = `${write.path} ${write.body}`
+  const same = underWay.get(key) as Promise<T> | undefined
+  if (same) return same
+  const release = () => {
+    if (underWay.get(key) === end) underWay.delete(key)
   }
-  const look = async (): Promise<{ made: T } | undefined> => {
-    if (!lookUp?.find) return undefined
-    const since = Math.min(Date.now(), ...tries.values()) - CLOCKS
-    const isRecent = (date: string | undefined) => (getDate(date)?.getTime() ?? Infinity) >= since
-    const named = knownNames()
-    const made = (await lookUp.find(isRecent)).find(answer => !named.includes(nameOf(answer)))
-    return made === undefined ? undefined : { made: accept(made) }
-  }
-  const lookFirst = async () => {
-    if (!tries.size) return undefined
-    // Where one answer got lost, the next may get lost as well.
-    for (const pause of PAUSES) {
-      try {
-        return await look()
-      } catch {
-        // An earlier try to write something else leaves no doubt about this one.
-        if (!tries.has(body)) return undefined
-        await new Promise(resolve => setTimeout(resolve, pause))
-      }
-    }
-    throw new ServiceError(maybeSent(lookUp?.place))
-  }
-
-  const earlier = await lookFirst()
-  if (earlier) return earlier.made
-  if (lookUp && !tries.has(body)) tries.set(body, Date.now())
-  const answer = send()
-  const found = await afterPatience(answer, look, maybeSent(lookUp?.place))
-  if (found) return found.made
-  try {
-    return accept(await answer)
-  } catch (error) {
-    // A refusal is an answer.
-    const isAnswered = !(error instanceof ServiceError) || error.status !== undefined
-    if (isAnswered || !lookUp?.find) tries.delete(body)
-    if (!isAnswered && !lookUp?.find) throw new ServiceError(maybeSent(lookUp?.place))
-    const made = await lookFirst()
-    if (made) return made.made
-    throw error
-  }
+  const end: Promise<T> = untilKnown(key, write, () => release()).finally(release)
+  underWay.set(key, end)
+  return end
 }
 
 /**
- * Ends with the answer, or with what `look` finds in its place when none has come for long. If that finds nothing, people
- * are told, once, and whoever sent it waits on: nobody can say whether the server is still at it.
+ * Ends when it is known what has become of a write. `release` lets people send it once more: when nobody can say whether the
+ * server is still at it.
  */
-function afterPatience<Found>(answer: Promise<unknown>, look: () => Promise<Found | undefined>, text: string) {
-  return new Promise<Found | undefined>(resolve => {
-    let isOver = false
-    const timer = setTimeout(async () => {
-      const found = await look().catch(() => undefined)
-      if (found) resolve(found)
-      else if (!isOver) toast.info(text, 5)
-    }, PATIENCE)
-    const end = () => {
-      isOver = true
-      clearTimeout(timer)
-      resolve(undefined)
+function untilKnown<T>(key: string, { path, send, lookUp = {} }: Write<T>, release: () => void): Promise<T> {
+  const { find, place } = lookUp
+  const person = getToken()?.uid
+  const findSame: typeof find = async isRecent => {
+    const same = (await find?.(isRecent)) ?? []
+    // Nobody looks into what somebody else has written.
+    if (getToken()?.uid !== person) throw signInEnded()
+    return same
+  }
+  const look = async (): Promise<T | undefined> => {
+    const since = doubts.get(key) ?? serverNow()
+    const known = knownNames()
+    return (await findSame(date => canBeSince(date, since))).find(made => !known.includes(nameOf(path, made) ?? ''))
+  }
+  const lookOn = async () => {
+    try {
+      return await insist(look, Infinity)
+    } catch (error) {
+      const isImpossible = error instanceof ServiceError && error.status === CONFLICT
+      if (isImpossible) doubts.delete(key)
+      throw isImpossible ? error : new ServiceError(maybeSent(place))
     }
-    answer.then(end, end)
+  }
+  const run = async () => {
+    if (nameless.has(key)) for (const made of await findSame(() => true)) rememberName(nameOf(path, made))
+    nameless.delete(key)
+    const earlier = doubts.has(key) ? await lookOn() : undefined
+    if (earlier !== undefined) return earlier
+    if (find && !doubts.has(key)) doubts.set(key, serverNow())
+    try {
+      return await send()
+    } catch (error) {
+      if (!isUnanswered(error)) {
+        doubts.delete(key)
+        throw error
+      }
+      if (!find) throw new ServiceError(maybeSent(place))
+      const made = await lookOn()
+      if (made === undefined) throw error
+      return made
+    }
+  }
+  const accept = (answer: T) => {
+    doubts.delete(key)
+    if (find && !rememberName(nameOf(path, answer))) nameless.add(key)
+    return answer
+  }
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(async () => {
+      try {
+        const made = await look()
+        if (made !== undefined) return resolve(accept(made))
+        release()
+      } catch {
+        // The network is still away.
+      }
+      if (isWaiting) toast.info(maybeSent(place), 5)
+    }, PATIENCE)
+    let isWaiting = true
+    const end = run().finally(() => {
+      isWaiting = false
+      clearTimeout(timer)
+    })
+    end.then(answer => resolve(accept(answer)), reject)
   })
 }

@@ -1,4 +1,5 @@
 import { withoutNulls } from './nulls'
+import { setClock } from './serverClock'
 import { NO_ANSWER, ServiceError } from './serviceError'
 import { upload, type UploadTrack } from './upload'
 
@@ -37,6 +38,7 @@ export async function transmit<T>(
     response = await (track
       ? upload(address, headers, body, track)
       : fetch(address, { method, headers, body, cache: 'no-store', signal: cut.signal }))
+    setClock(response.headers.get('Date'))
     text = await response.text()
   } catch {
     throw new ServiceError(NO_ANSWER)

@@ -1,0 +1,32 @@
+import { getDate } from '../format/date'
+
+const MINUTE = 60_000
+
+/** Milliseconds between the time that a server notes with a record and that of its answers. */
+const SLACK = 2 * MINUTE
+/** Time zones lie a multiple of so many milliseconds apart, and at most so many from that of the park. */
+const ZONES = 30 * MINUTE
+const FARTHEST_ZONE = 20 * 60 * MINUTE
+
+/** Milliseconds by which the server's clock is ahead of the phone's. */
+let ahead = 0
+
+/** Takes the time from an answer. Some servers keep it from pages of another address: the phone's own has to do then. */
+export function setClock(date: string | null): void {
+  const now = Date.parse(date ?? '')
+  if (now) ahead = now - Date.now()
+}
+
+export const serverNow = (): number => Date.now() + ahead
+
+/**
+ * Whether a record can have been made since a moment. Its date is written in the server's time zone, which nobody names, so
+ * only the minutes past the half hour tell.
+ */
+export function canBeSince(date: string | undefined, moment: number): boolean {
+  const made = getDate(date)?.getTime()
+  if (made === undefined) return true
+  const from = moment - SLACK
+  const past = (((made - from) % ZONES) + ZONES) % ZONES
+  return Math.abs(made - from) < FARTHEST_ZONE + serverNow() - moment && past <= serverNow() + SLACK - from
+}
