@@ -24,7 +24,7 @@ const PATIENCE = 30_000
 
 const CONFLICT = 409
 
-/** When the first try of a write began whose end is unknown, by what it says. */
+/** When the first try of a write began whose end is unknown, by who writes what. */
 const doubts = new Map<string, number>()
 /** What is being written: a further tap waits for the same end. */
 const underWay = new Map<string, Promise<unknown>>()
@@ -103,7 +103,7 @@ export async function sendWrite<T>(write: Write<T>): Promise<T> {
 }
 
 function sendOnce<T>(write: Write<T>): Promise<T> {
-  const key = `${write.path} ${write.body}`
+  const key = `${getToken()?.uid} ${write.path} ${write.body}`
   const same = underWay.get(key) as Promise<T> | undefined
   if (same) return same
   const release = () => {
@@ -133,6 +133,7 @@ function untilKnown<T>(key: string, { path, send, lookUp = {} }: Write<T>, relea
     return (await findSame(date => canBeSince(date, since))).find(made => !known.includes(nameOf(path, made) ?? ''))
   }
   const lookOn = async () => {
+    if (!find) throw new ServiceError(maybeSent(place))
     try {
       return await insist(look, Infinity)
     } catch (error) {
@@ -142,20 +143,19 @@ function untilKnown<T>(key: string, { path, send, lookUp = {} }: Write<T>, relea
     }
   }
   const run = async () => {
-    if (nameless.has(key)) for (const made of await findSame(() => true)) rememberName(nameOf(path, made))
-    nameless.delete(key)
+    if (nameless.delete(key)) {
+      const before = await findSame(() => true).catch(() => [])
+      for (const made of before) rememberName(nameOf(path, made))
+    }
     const earlier = doubts.has(key) ? await lookOn() : undefined
     if (earlier !== undefined) return earlier
     if (find && !doubts.has(key)) doubts.set(key, serverNow())
     try {
       return await send()
     } catch (error) {
-      if (!isUnanswered(error)) {
-        doubts.delete(key)
-        throw error
-      }
-      if (!find) throw new ServiceError(maybeSent(place))
-      const made = await lookOn()
+      // A refusal is an answer.
+      if (!isUnanswered(error)) doubts.delete(key)
+      const made = isUnanswered(error) ? await lookOn() : undefined
       if (made === undefined) throw error
       return made
     }
