@@ -29,6 +29,8 @@ interface SubmitProps extends RouteOwner, Opening {
   stateID?: Id
   /** Asked before a route that has no question of its own. */
   modelDescribe?: string
+  /** The list in which people find the application; "我的申请" without it. */
+  place?: string
   /** An institution works on what it has received: other events are counted. */
   isMarket?: boolean
   /**
@@ -199,6 +201,7 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
       type: 'transitState',
       read: this.stateData!,
       data,
+      place: this.props.place,
       callback: moved => {
         this.isInDoubt = false
         toast.info('操作成功!')

@@ -58,8 +58,10 @@ const model = app.model({
     },
 
     /** `read`: the state as the person has read it. */
-    async transitState({ read, data, callback }: Transit, _fx) {
-      const moved = await unlessRewritten(read, data.FormData, () => stateFlowFlowProcessService.transitState(data))
+    async transitState({ read, data, place, callback }: Transit, _fx) {
+      const moved = await unlessRewritten(read, data.FormData, () =>
+        stateFlowFlowProcessService.transitState(data, place),
+      )
       if (!moved) throw new Refusal('操作失败，请稍后重试')
       await callback(moved)
     },
@@ -69,6 +71,8 @@ const model = app.model({
 interface Transit {
   read: StateVM
   data: TransitStateRequest
+  /** The list in which people find the application. */
+  place?: string
   callback: (moved: { State?: FlowState }) => unknown
 }
 

@@ -134,7 +134,7 @@ export class InteractiveTopicService extends HttpService<Topic> {
       const newest = (await this.getPaged(query)).Items || []
       return newest.filter(made => isOwn(made, isRecent) && agrees(body, made, 'Title', 'ContentHTML'))
     }
-    return this.httpPost('Post', body, { lookUp: { find, place: BindTableName === 'STDCircle' ? '我的动态' : '评论' } })
+    return this.httpPost('Post', body, { lookUp: { find, place: BindTableName === 'STDCircle' ? '全部动态' : '评论' } })
   }
 
   postComment(body: Partial<Topic>): Promise<Topic | boolean> {

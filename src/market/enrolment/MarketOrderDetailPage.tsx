@@ -127,6 +127,7 @@ class MarketOrderDetailPage extends ViewComponent.Base<'applyDetail'> {
     return this.renderEmbeddedView(ApprovalFormSubmit, {
       stateData: StateVM,
       order: Order,
+      place: '服务入驻',
       triggerCodes: APPLICANT_TRIGGERS,
       autoTriggerCodes: RESUBMIT_TRIGGER,
       autoOperation: (_, { StateID }, { ToNodeID }) => this.goTo(`edit/${Order.ID}/${StateID}/${ToNodeID}`),

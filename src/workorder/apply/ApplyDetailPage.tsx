@@ -138,6 +138,7 @@ class ApplyDetailPage extends ViewComponent.Base<'applyDetail', never, ApplyDeta
       stateData: StateVM,
       order: Order,
       isMarket: isReceived,
+      place: isReceived ? '服务受理' : this.isReview ? '访客审核' : undefined,
       triggerCodes: isReceived ? PROVIDER_TRIGGERS : this.isReview ? REVIEW_TRIGGERS : APPLICANT_TRIGGERS,
       autoTriggerCodes: RESUBMIT_TRIGGER,
       autoOperation: (_, { StateID }, { ToNodeID }) => this.goTo(`edit/${Order.ID}/${StateID}/${ToNodeID}`),

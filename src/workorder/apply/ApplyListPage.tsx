@@ -122,6 +122,7 @@ class ApplyListPage extends ListComponent.Base<'apply', never, ApplyListProps> {
             order: Order,
             buttonType: 2,
             isMarket: isReceived,
+            place: isReceived ? '服务受理' : undefined,
             triggerCodes: isReceived ? PROVIDER_LIST_TRIGGERS : APPLICANT_TRIGGERS,
             autoTriggerCodes: RESUBMIT_TRIGGER,
             autoOperation: (_, { StateID }, { ToNodeID }) => this.goTo(`edit/${Order.ID}/${StateID}/${ToNodeID}`),
