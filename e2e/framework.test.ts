@@ -108,7 +108,7 @@ test('the back arrow leads on where the history has nothing', async () => {
   await page.close()
 })
 
-test('without a network a page says so and can try again; a write says so and keeps what was typed', async () => {
+test('without a network a page says so and can try again; a change is told when it was refused, and keeps what was typed', async () => {
   const page = await app.open({ path: '/notes' })
   await page.getByText('便签 1', { exact: true }).waitFor()
   await app.park('fail', { match: 'Sample/Note/Get/', drop: true, times: 1 })
@@ -117,10 +117,10 @@ test('without a network a page says so and can try again; a write says so and ke
   await tap(page, '重新加载')
   await see(page, '第 2 张的末尾')
 
-  await app.park('fail', { match: 'Sample/Note/Put/', drop: true, times: 1 })
+  await app.park('fail', { match: 'Sample/Note/Put/', errmsg: '便签已锁定', times: 1 })
   await page.getByPlaceholder('新标题').fill('改名')
   await tap(page, '保存')
-  await hear(page, '网络连接失败，请稍后重试')
+  await hear(page, '便签已锁定')
   expect(await page.getByPlaceholder('新标题').inputValue()).toBe('改名')
   await tap(page, '保存')
   await hear(page, '已保存')

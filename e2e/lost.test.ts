@@ -77,11 +77,24 @@ test('where nobody can look, people read where to, and the next tap looks first'
   await tap(page, '请输入您的评论')
   await page.getByPlaceholder('评论...').fill('期待下一期')
   await lose('Interactive/Topic/Post')
-  await app.park('fail', { match: 'Interactive/Topic/GetPaged', drop: true })
+  await app.park('fail', { match: 'Interactive/Topic/GetPaged' })
   await button(page, '发布').tap()
   await hear(page, '没有收到答复，可能已经提交，请先到“评论”查看')
   await app.park('fail', { match: 'Interactive/Topic/GetPaged', times: 0 })
   await button(page, '发布').tap()
   await hear(page, '评论成功')
   expect(await app.requests('Interactive/Topic/Post')).toHaveLength(1)
+})
+
+test('what somebody else has moved on isn’t taken for what never got to the server', async () => {
+  const repair = { path: '/my/apply/0/0/applyDetail/9102/0', as: 'linzhixia' }
+  const [page, other] = [await app.open(repair), await app.open(repair)]
+  await button(page, '未修好').tap()
+  await page.getByPlaceholder('请输入').filter({ visible: true }).fill('半小时后又开始滴水')
+  await button(other, '已修好').tap()
+  await tap(other, '确定')
+  await hear(other, '操作成功!')
+  await app.park('fail', { match: 'TransitState', drop: true, times: 1 })
+  await button(page, '确定').tap()
+  await hear(page, '该申请的状态已变更，请刷新后重试')
 })
