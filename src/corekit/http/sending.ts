@@ -1,6 +1,6 @@
 import { toast } from '../overlay/toast'
 import { getToken, signInEnded } from './authProvider'
-import { insist, isUnanswered } from './insist'
+import { insist, isUnanswered, pause } from './insist'
 import { canBeSince, serverNow } from './serverClock'
 import { ServiceError } from './serviceError'
 
@@ -132,15 +132,21 @@ function untilKnown<T>(key: string, { path, send, lookUp = {} }: Write<T>, relea
     const known = knownNames()
     return (await findSame(date => canBeSince(date, since))).find(made => !known.includes(nameOf(path, made) ?? ''))
   }
-  const lookOn = async () => {
+  /** Until the network answers. A server that has no time for it is asked a few times. */
+  const lookOn = async (tries = 3): Promise<T | undefined> => {
     if (!find) throw new ServiceError(maybeSent(place))
     try {
       return await insist(look, Infinity)
     } catch (error) {
-      const isImpossible = error instanceof ServiceError && error.status === CONFLICT
-      if (isImpossible) doubts.delete(key)
-      throw isImpossible ? error : new ServiceError(maybeSent(place))
+      const { status = 0 } = error as Partial<ServiceError>
+      if (status === CONFLICT) {
+        doubts.delete(key)
+        throw error
+      }
+      if (status < 500 || tries === 1) throw new ServiceError(maybeSent(place))
     }
+    await pause(1000)
+    return lookOn(tries - 1)
   }
   const run = async () => {
     if (nameless.delete(key)) {
