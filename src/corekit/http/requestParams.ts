@@ -1,4 +1,4 @@
-import type { LookUp } from './sending'
+import type { LookUp } from './attempt'
 
 type Plain = string | number | boolean | null | undefined
 export type ParamValue = Plain | readonly Plain[]

@@ -16,7 +16,8 @@ interface Note {
 let notes: Note[]
 let fates: Fate[]
 let canLook: boolean
-/** Until then nothing gets through. */
+/** Milliseconds for which nothing gets through once an answer was lost, and when that ends. */
+let gap: number
 let networkBack: number
 /** Minutes by which the server's clock and the times that it writes are ahead of the phone's. */
 let ahead: { clock: number; zone: number }
@@ -47,6 +48,7 @@ beforeEach(() => {
   notes = [{ ID: 1, text: '浇花', date: '2026-05-05 10:00:00' }]
   fates = []
   canLook = true
+  gap = 0
   networkBack = 0
   ahead = { clock: 0, zone: 0 }
   said.mockClear()
@@ -58,6 +60,7 @@ beforeEach(() => {
     const headers = { Date: new Date(Date.now() + ahead.clock * 60_000).toUTCString() }
     if (method === 'GET') return Response.json([...notes].reverse(), { headers, status: canLook ? 200 : 500 })
     const fate = fates.shift() ?? 'answered'
+    if (fate.startsWith('lost')) networkBack = Date.now() + gap
     if (fate === 'refused') return Response.json({ errmsg: '便签已满' }, { status: 409 })
     if (fate === 'lost on the way') throw new TypeError('Failed to fetch')
     const ID = ++lastID
@@ -157,9 +160,8 @@ test.each<[string, Fate, end: string]>([
   ['to say that it never got there', 'lost on the way', FAILED],
 ])('without a network the app looks on until it is back, %s', async (_, fate, end) => {
   fates = [fate]
-  const first = attempt()
-  networkBack = Date.now() + 45_000
-  expect(await first).toBe('等待')
+  gap = 45_000
+  expect(await attempt()).toBe('等待')
   expect(said.mock.calls.map(([text]) => text)).toEqual([DOUBT])
   // A tap meanwhile writes nothing of its own.
   expect(await attempt()).toBe(end)
@@ -181,8 +183,8 @@ test.each([
 
 test('a change does no harm twice, and goes out again until the network answers', async () => {
   fates = ['lost', 'answered']
+  gap = 8000
   const end = service.rename('施肥')
-  networkBack = Date.now() + 8000
   await vi.advanceTimersByTimeAsync(12_000)
   await expect(end).resolves.toBeDefined()
   expect(fates).toEqual([])
