@@ -16,6 +16,8 @@ interface Note {
 let notes: Note[]
 let fates: Fate[]
 let canLook: boolean
+/** Whether answers tell the id of the new note. */
+let isNamed: boolean
 /** Milliseconds for which nothing gets through once an answer was lost, and when that ends. */
 let gap: number
 let networkBack: number
@@ -48,6 +50,7 @@ beforeEach(() => {
   notes = [{ ID: 1, text: '浇花', date: '2026-05-05 10:00:00' }]
   fates = []
   canLook = true
+  isNamed = true
   gap = 0
   networkBack = 0
   ahead = { clock: 0, zone: 0 }
@@ -67,7 +70,7 @@ beforeEach(() => {
     const date = timeOf(ahead.clock + ahead.zone)
     notes.push({ ID, ...(JSON.parse(body as string) as { text: string }), date })
     if (fate === 'lost') throw new TypeError('Failed to fetch')
-    return fate === 'silent' ? new Promise(() => {}) : Response.json(ID)
+    return fate === 'silent' ? new Promise(() => {}) : Response.json(isNamed ? ID : true)
   })
 })
 
@@ -128,7 +131,8 @@ test('the doubt about one write neither holds up another one nor ends with it', 
   expect(notes.map(({ text }) => text)).toEqual(['浇花', '浇花', '施肥'])
 })
 
-test('what an earlier try has made doesn’t pass for that of a later one', async () => {
+test.each([true, false])('what an earlier try has made doesn’t pass for that of a later one: named %s', async named => {
+  isNamed = named
   fates = ['answered', 'lost on the way']
   expect(await attempt()).toBe('完成')
   expect(await attempt()).toBe(FAILED)
