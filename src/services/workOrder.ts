@@ -124,12 +124,14 @@ export class WorkOrderService extends HttpService<WorkOrderDetail> {
     return super.getPaged(query)
   }
 
-  /** Names the new order by its flow state, or by its id where no flow is involved. */
-  override post(body: Required<WorkOrderCreateRequest>): Promise<{ FlowStateID: number }>
-  override post(body: WorkOrderCreateRequest): Promise<number>
-  override post(body: WorkOrderCreateRequest): Promise<unknown> {
+  /**
+   * Names the new order by its flow state, or by its id where no flow is involved. `place`: the list in which people find it.
+   */
+  override post(body: Required<WorkOrderCreateRequest>, place?: string): Promise<{ FlowStateID: number }>
+  override post(body: WorkOrderCreateRequest, place?: string): Promise<number>
+  override post(body: WorkOrderCreateRequest, place = OWN_ORDERS): Promise<unknown> {
     const find = (isRecent: IsRecent) => this.findPosted(body, isRecent)
-    return this.httpPost('Post', body, isAuth() ? { lookUp: { find, place: OWN_ORDERS } } : undefined)
+    return this.httpPost('Post', body, isAuth() ? { lookUp: { find, place } } : undefined)
   }
 
   /** One's own orders of the same kind that say the same, as `post` would have named them. */

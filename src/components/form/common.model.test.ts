@@ -16,12 +16,12 @@ test('a request carries what plain forms share, unless it says otherwise or goes
   const callback = vi.fn()
   const data = { Subject: '灯坏了', Status: 1 }
   await dispatch({ type: 'common/submitWorkOrder', data, callback })
-  expect(posted).toHaveBeenLastCalledWith({
-    Order: expect.objectContaining({ ...data, ParkID: '7', ServiceMode: '线上服务', SourcesValue: '2' }),
+  expect(posted.mock.lastCall?.[0]).toMatchObject({
+    Order: { ...data, ParkID: '7', ServiceMode: '线上服务', SourcesValue: '2' },
   })
   expect(callback).toHaveBeenCalledWith(42)
-  await dispatch({ type: 'common/submitWorkOrder', data, addData: true, callback })
-  expect(posted).toHaveBeenLastCalledWith({ Order: data })
+  await dispatch({ type: 'common/submitWorkOrder', data, addData: true, place: '我的反馈', callback })
+  expect(posted).toHaveBeenLastCalledWith({ Order: data }, '我的反馈')
 })
 
 const entry = (fields: Partial<MemberCertify>): MemberCertify => ({ ID: 1, ParkID: 7, CompanyName: '甲', ...fields })

@@ -27,6 +27,8 @@ interface Submission {
   data: Partial<WorkOrder>
   /** True: the order goes out as it is. */
   addData?: boolean
+  /** The list in which people find it, where that isn't "我的申请". */
+  place?: string
   /** Gets the id of the new order. */
   callback: (id: number) => unknown
 }
@@ -37,9 +39,10 @@ const model = app.model({
   shared: true,
   state: {},
   effects: {
-    async submitWorkOrder({ data, addData, callback }: Submission) {
+    async submitWorkOrder({ data, addData, place, callback }: Submission) {
       const { ParkID } = currentPark()
-      await callback(await workOrderService.post({ Order: addData ? data : { ...ONLINE_REQUEST, ParkID, ...data } }))
+      const Order = addData ? data : { ...ONLINE_REQUEST, ParkID, ...data }
+      await callback(await workOrderService.post({ Order }, place))
     },
 
     /** Says nothing when nobody is signed in. */

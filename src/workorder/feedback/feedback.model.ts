@@ -54,7 +54,7 @@ const model = app.model({
         Status: 0,
         ParkID: currentPark().ParkID,
       }
-      await fx.put({ type: 'common/submitWorkOrder', data, addData: true, callback })
+      await fx.put({ type: 'common/submitWorkOrder', data, addData: true, place: '我的反馈', callback })
       fx.put({ type: 'hideLoading' })
     },
   },
