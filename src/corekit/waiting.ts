@@ -1,6 +1,7 @@
 import { toast } from './overlay/toast'
 
 let buttons = 0
+let presses = 0
 let ownSteps = 0
 
 export const isThenable = (value: unknown): value is PromiseLike<unknown> =>
@@ -16,15 +17,15 @@ export function waitAtButton(): () => void {
 
 /** Runs what a button does, up to its first wait. */
 export function press<T>(work: () => T): T {
-  const end = waitAtButton()
+  presses++
   try {
     return work()
   } finally {
-    end()
+    presses--
   }
 }
 
-/** Runs what a page does by itself, whoever waits at a button meanwhile. */
+/** Runs what a page does by itself, though a press has led there. */
 export function byItself<T>(step: () => T): T {
   ownSteps++
   try {
@@ -38,4 +39,4 @@ export function byItself<T>(step: () => T): T {
 export const isWaiting = (): boolean => buttons > 0 || toast.isLoading
 
 /** Whether what begins now is what a person has pressed a button for. */
-export const isPressed = (): boolean => buttons > 0 && ownSteps === 0
+export const isPressed = (): boolean => presses > 0 && ownSteps === 0

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { formatDate } from '../format/date'
 import { toast } from '../overlay/toast'
+import { authProvider, logout } from './authProvider'
 import { HttpService } from './httpService'
 import { ServiceError } from './serviceError'
 
@@ -192,4 +193,16 @@ test('a change does no harm twice, and goes out again until the network answers'
   await vi.advanceTimersByTimeAsync(12_000)
   await expect(end).resolves.toBeDefined()
   expect(fates).toEqual([])
+})
+
+test('nothing goes out in the name of whoever signs in while the network is away', async () => {
+  authProvider.refreshToken({ access_token: '1', uid: 1 })
+  fates = ['lost', 'answered']
+  gap = 8000
+  const end = expect(service.rename('施肥')).rejects.toThrow('登录已失效')
+  authProvider.refreshToken({ access_token: '2', uid: 2 })
+  await vi.advanceTimersByTimeAsync(12_000)
+  await end
+  logout()
+  expect(fates).toEqual(['answered'])
 })

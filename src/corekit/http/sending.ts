@@ -36,12 +36,16 @@ export interface Write<T> {
  * when none comes, people are told where to look.
  */
 export async function sendWrite<T>(write: Write<T>): Promise<T> {
-  // What a person has begun is written in that person's name or not at all.
-  if (hasLostPerson()) throw signInEnded()
-  const { send, isRepeatable, lookUp } = write
+  const person = getToken()?.uid
+  // What a person has begun is written in that person's name or not at all, however long the app looks for the network.
+  const send = () => {
+    if (hasLostPerson() || getToken()?.uid !== person) throw signInEnded()
+    return write.send()
+  }
+  const { isRepeatable, lookUp } = write
   const end = watch()
   try {
-    const answer = await (isRepeatable ? insist(send) : sendOnce(write))
+    const answer = await (isRepeatable ? insist(async () => send()) : sendOnce({ ...write, send }))
     end(false)
     return answer
   } catch (error) {
