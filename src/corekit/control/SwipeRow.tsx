@@ -10,7 +10,7 @@ interface SwipeRowProps {
   children: ReactNode
 }
 
-/** At once: the tap may open a page, and some phones leave a covered row as it stands, half open. */
+/** At once: this tap or the next may open a page, and some phones leave a covered row as it stands, half open. */
 const shut = (row: HTMLElement | null) => row?.scrollTo({ left: 0 })
 
 /**
@@ -50,7 +50,7 @@ export function SwipeRow({ actions, disabled, onOpen, onClose, children }: Swipe
     if (!isOpen) return
     event.preventDefault()
     event.stopPropagation()
-    row.current?.scrollTo({ left: 0, behavior: 'smooth' })
+    shut(row.current)
   }
 
   return (
