@@ -7,6 +7,7 @@ test.each([
   ['<p class="x">很好</p>&nbsp;', '很好'],
   ['&lt;b&gt;很好&lt;/b&gt;', '很好'],
   ['<a\nhref="x">链接</a>', '链接'],
+  ['报价<100元，>50件，响应<T+1日', '报价<100元，>50件，响应<T+1日'],
   // Decoded once: what stood there as text stays text.
   ['&amp;lt;', '&lt;'],
   ['字'.repeat(50), '字'.repeat(50)],

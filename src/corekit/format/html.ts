@@ -9,6 +9,9 @@ const TAG = /(<\/?[a-z][\w-]*(?::[\w-]+)?(?:[\s/](?:(?:[^<>"']|"[^"]*"|'[^']*')*
 export const keepTyped = (markup: string | null | undefined): string =>
   (markup ?? '').replace(TAG, (_, tag?: string) => tag ?? '&lt;')
 
+/** Markup or text without its whole tags. A typed "<" stays. */
+export const dropTags = (text: string): string => text.replace(TAG, (sign, tag?: string) => (tag ? '' : sign))
+
 /** The text of some markup. A parsed document has no window: nothing in it runs or loads. */
 export function removeHtmlTag(markup: string | null | undefined): string {
   const { body } = new DOMParser().parseFromString(keepTyped(markup), 'text/html')

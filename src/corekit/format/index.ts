@@ -13,6 +13,6 @@ export {
   parseStandard,
 } from './date'
 export type { DateInput } from './date'
-export { isBlankHtml, removeHtmlTag } from './html'
+export { dropTags, isBlankHtml, removeHtmlTag } from './html'
 export { composeControl, Validators, ValidatorControl } from './validators'
 export type { Rule } from './validators'
