@@ -118,7 +118,7 @@ class HomeMainPage extends ViewComponent.Base<'home2', 'park'> {
 
   override renderHeader() {
     return (
-      <div className="fading-bar home-bar">
+      <div className={`fading-bar home-bar ${this.renderFailure() ? 'is-bare' : ''}`}>
         <NavigationBar
           left={<BarIcon name="scan" label="扫一扫" onClick={() => this.scan()} />}
           right={
