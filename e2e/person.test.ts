@@ -61,7 +61,8 @@ test('a visitor signs in beneath a home and follows its member', async () => {
   await button(page, '已关注').waitFor()
   await tab(page, '28 粉丝').waitFor()
   await button(page, '更多操作').tap()
-  await tap(page, '取消关注')
+  // Who can't tap goes through the choices by keys.
+  await button(page, '取消关注').press('Enter')
   await tap(page, '确认')
   await tab(page, '27 粉丝').waitFor()
   await page.close()

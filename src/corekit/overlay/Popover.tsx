@@ -1,7 +1,9 @@
 import { Popover as KitPopover } from 'antd-mobile'
-import { useState, type ReactElement, type ReactNode } from 'react'
+import { useEffect, useState, type ReactElement, type ReactNode } from 'react'
 import { createPortal } from 'react-dom'
 import { usePageContext } from '../page/context'
+import { Choice } from './Choice'
+import { enter, lastUsed } from './focus'
 import './popup.css'
 import { useBackKey } from './useBackKey'
 
@@ -19,6 +21,13 @@ export function Popover({ children, placement = 'bottom-start', content, actions
   const { layer } = usePageContext()
   const [isOpen, setOpen] = useState(false)
   useBackKey(isOpen, () => setOpen(false))
+  useEffect(() => {
+    if (!isOpen) return
+    const page = layer.element.current
+    const opener = lastUsed()
+    enter(document.querySelector('.adm-popover:not(.adm-popover-hidden)'))
+    return () => enter(page, opener)
+  }, [isOpen, layer])
   const shared = {
     placement,
     visible: isOpen,
@@ -33,7 +42,7 @@ export function Popover({ children, placement = 'bottom-start', content, actions
           {...shared}
           actions={actions.map(({ text, label = text, icon, onTap }) => ({
             key: text,
-            text: label,
+            text: <Choice>{label}</Choice>,
             icon,
             // Once this one has let go of the back key, which a question may need next.
             onClick: () => void setTimeout(onTap),

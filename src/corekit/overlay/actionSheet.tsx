@@ -1,6 +1,7 @@
 import { ActionSheet } from 'antd-mobile'
 import type { ReactNode } from 'react'
 import { adaptKit } from './adaptKit'
+import { Choice } from './Choice'
 import { closeOnce, QUESTION } from './dialogs'
 
 adaptKit()
@@ -26,22 +27,19 @@ export function actionSheet({ title, message, options, cancel = QUESTION.cancel,
             {message}
           </div>
         ),
-        cancelText: cancel,
-        actions: options.map((option, i) => {
+        actions: [...options, cancel].map((option, i) => {
           const { text, icon, danger } =
             typeof option === 'string' ? { text: option, icon: null, danger: false } : option
           return {
             key: i,
-            text: icon ? (
-              <span className="sheet-option">
+            text: (
+              <Choice>
                 {icon}
                 {text}
-              </span>
-            ) : (
-              text
+              </Choice>
             ),
             danger,
-            onClick: () => close(() => onChoose(i)),
+            onClick: () => (i < options.length ? close(() => onChoose(i)) : close()),
           }
         }),
         // Runs after a choice as well, and then finds the sheet closed.

@@ -25,7 +25,11 @@ export const lastUsed = (): HTMLElement | null => used
 export function enter(box: Element | null | undefined, opener?: HTMLElement | null): void {
   const active = document.activeElement
   if (!(box instanceof HTMLElement) || box.contains(active) || active?.matches(TYPING)) return
-  if (opener && box.contains(opener)) focus(opener)
+  if (opener && box.contains(opener)) {
+    // What opens next, as the question behind a choice, gives the focus back to it as well.
+    used = opener
+    focus(opener)
+  }
   if (box.contains(document.activeElement)) return
   box.tabIndex = -1
   focus(box)
