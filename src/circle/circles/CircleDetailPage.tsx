@@ -1,5 +1,14 @@
 import { TrackingEvents } from '@/components/tracking'
-import { ImageAuto, isAnonymous, ListComponent, NavigationBar, setEventWithLabel, template } from '@/corekit'
+import {
+  ImageAuto,
+  isAnonymous,
+  ListComponent,
+  NavigationBar,
+  setEventWithLabel,
+  RetryButton,
+  StateView,
+  template,
+} from '@/corekit'
 import type { Topic } from '@/services/interactive'
 import { AddButton } from '../AddButton'
 import { membershipOf } from '../membership'
@@ -60,7 +69,7 @@ class CircleDetailPage extends ListComponent.Base<'circleDetail', 'user'> {
   }
 
   override renderHeader() {
-    const { circleDetail, cover } = this.props.state
+    const { circleDetail, cover, Items } = this.props.state
     const covered = { ...circleDetail, FileUsageUrl: cover || circleDetail?.FileUsageUrl }
     return (
       <div className="circle-banner">
@@ -68,6 +77,7 @@ class CircleDetailPage extends ListComponent.Base<'circleDetail', 'user'> {
         <NavigationBar left={<NavigationBar.Back onBack={() => this.goBack()} />} />
         <div className="circle-banner-row">
           {cover === undefined ? <span className="circle-cover" /> : <CircleCover circle={covered} />}
+          {!circleDetail && Items && this.failureText && <RetryButton onRetry={() => this.retry()} />}
           {circleDetail && (
             <>
               <div className="circle-banner-texts">
@@ -98,6 +108,8 @@ class CircleDetailPage extends ListComponent.Base<'circleDetail', 'user'> {
   }
 
   override renderBody() {
+    if (this.props.state.circleDetail === null)
+      return <StateView kind="empty" text="话题不存在或已关闭" action="返回" onAction={() => this.goBack()} />
     return (
       <>
         {this.getListView()}

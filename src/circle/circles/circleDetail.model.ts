@@ -1,3 +1,4 @@
+import { readIfThere } from '@/components/readIfThere'
 import { app } from '@/corekit'
 import { circleService, type Circle } from '@/services/circle'
 import { contactService, type Contact } from '@/services/contact'
@@ -10,7 +11,8 @@ import '@/session/user.model'
 interface CircleDetail extends PostList {
   /** The opened circle. */
   id?: string
-  circleDetail?: Circle
+  /** Null if it was closed. */
+  circleDetail?: Circle | null
   circleContact?: Contact[]
   /** Path of its picture; empty where it has none. */
   cover?: string
@@ -26,7 +28,11 @@ export async function readMembers(id: number | string): Promise<Contact[]> {
 }
 
 /** The server's own mark counts too: very large circles have more members than are read. */
-export const isMember = (circle: Circle | undefined, members: readonly Contact[] = [], accountID?: number): boolean =>
+export const isMember = (
+  circle: Circle | null | undefined,
+  members: readonly Contact[] = [],
+  accountID?: number,
+): boolean =>
   circle?.IsCircleMember === true ||
   (accountID !== undefined && members.some(({ InputerID }) => InputerID === accountID))
 
@@ -46,7 +52,7 @@ const model = app.model({
       await fx.put({ type: 'getCircleTopic', PageIndex: 1 })
     },
     async getCircleData(_, fx) {
-      fx.input({ circleDetail: await circleService.get(fx.state.id!) })
+      fx.input({ circleDetail: await readIfThere(circleService.get(fx.state.id!)) })
     },
     async getCircleContact(_, fx) {
       fx.input({ circleContact: await readMembers(fx.state.id!) })

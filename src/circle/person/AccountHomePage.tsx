@@ -10,6 +10,7 @@ import {
   isAnonymous,
   RetryButton,
   setEventWithLabel,
+  StateView,
   Tabs,
   template,
   ViewComponent,
@@ -117,7 +118,9 @@ class AccountHomePage extends ViewComponent.Base<'accountHome', 'user'> {
   }
 
   override renderBody() {
-    const { releventNum } = this.props.state
+    const { account, releventNum } = this.props.state
+    if (account === null)
+      return <StateView kind="empty" text="会员不存在" action="返回" onAction={() => this.goBack()} />
     const { tab, made } = this.state
     return (
       <>

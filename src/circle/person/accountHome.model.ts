@@ -1,3 +1,4 @@
+import { readIfThere } from '@/components/readIfThere'
 import { app, isAnonymous } from '@/corekit'
 import { circleService, type RelevantNumbers } from '@/services/circle'
 import { FollowType, interactiveFollowService } from '@/services/interactive'
@@ -7,7 +8,8 @@ import { followEffects } from '../follow'
 import '@/session/user.model'
 
 interface AccountHome {
-  account?: UserInfo
+  /** Null if they are no member any more. */
+  account?: UserInfo | null
   /** What the person has, above the tabs. */
   releventNum?: RelevantNumbers
   /** Whether the signed-in person follows them. */
@@ -29,7 +31,8 @@ const model = app.model({
       await fx.put({ type: 'getUserInfo', userID })
     },
     async getUserInfo({ userID }: { userID: string }, fx) {
-      fx.input({ account: (await memberService.GetUserInfo({ UserID: Number(userID) })) ?? {} })
+      const info = memberService.GetUserInfo({ UserID: Number(userID) })
+      fx.input({ account: await readIfThere(info.then(account => account ?? {})) })
     },
     async getReleventNum({ userID }: { userID: string }, fx) {
       const { ParkID } = currentPark()
