@@ -38,4 +38,7 @@ let kit: Promise<Kit> | undefined
  * So they come after it; an overlay that is asked for earlier appears as soon as they are there. A browser that couldn't
  * load them doesn't ask again for the whole visit, and questions would go unasked: then its own windows serve.
  */
-export const loadKit = (): Promise<Kit> => (kit ??= import('./kit').catch(() => plainKit))
+export const loadKit = (): Promise<Kit> => (kit ??= import('./kit').catch(giveUp))
+
+/** A page that is being left loads nothing either, and is gone a moment later: nobody needs its windows. */
+const giveUp = () => new Promise<Kit>(resolve => setTimeout(() => resolve(plainKit), 500))
