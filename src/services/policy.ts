@@ -76,7 +76,7 @@ export class PolicyService extends HttpService<Policy> {
     return this.httpGet('GetTagApplyInfos', resolveRequestParams(query))
   }
 
-  GetRecommandPolicyPaged(query: PageRequest): Promise<PagedResult<Policy>> {
+  GetRecommandPolicyPaged(query: PageRequest): Promise<PagedResult<Policy> | undefined> {
     return this.httpGet('GetRecommandPolicyPaged', resolveRequestParams(query))
   }
 
