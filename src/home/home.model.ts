@@ -140,8 +140,8 @@ const model = app.model({
         jpushRegister(Mobile)
         const accounts = await authorizationService.fastQuery({ Mobile })
         if (isGone()) return
-        // The account has disappeared from the server.
-        if (!accounts?.Items?.length) return void fx.put({ type: 'logout' })
+        // The account has disappeared from the server. No answer at all tells nothing.
+        if (accounts && !accounts.Items?.length) return void fx.put({ type: 'logout' })
       }
       fx.put({ type: 'auth/refresh' })
       fx.put({ type: 'askForPark', isMember })
