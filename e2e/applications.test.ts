@@ -37,9 +37,12 @@ test('a returned application goes out again with its rows and files, corrected',
   const page = await app.open({ path: '/my', as: 'linzhixia' })
   await tap(page, '申请')
   await openTab(page, '已退回')
+  // Whoever taps before the stored files have come goes on with them.
+  const files = await hold(page, /File\/Index\/GetAll/)
   await button(page, '修改并重新提交').tap()
-  await seeExactly(page, '合伙协议（签字版）.pdf')
+  await page.getByLabel('企业名称').waitFor()
   await button(page, '修改并重新提交').tap()
+  files()
   await tap(page, '确定')
   await hear(page, '操作成功!')
   await expect.poll(() => row(page, '【企业开办】').count()).toBe(0)

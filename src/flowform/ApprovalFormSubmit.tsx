@@ -39,7 +39,7 @@ interface SubmitProps extends RouteOwner, Opening {
    */
   getFormData?: (isUnchecked?: boolean) => FlowForm | undefined
   /** Ends when the form above can be sent; without it, or when it gives nothing, that is now. */
-  whenReady?: () => PromiseLike<void> | undefined
+  whenReady?: () => PromiseLike<unknown> | undefined
   /** The application that the state belongs to. Routes with a page of their own need it. */
   order?: { ID: number }
   /** 2: small buttons in the row of a list. */
@@ -56,11 +56,6 @@ const BACKWARD = /Return|Cancel|Fail/
 interface Taken {
   route: FlowRoute
   group?: readonly FlowRoute[]
-}
-
-/** Goes on when a form can be sent, or says why it can't be. */
-function onceReady(ready: PromiseLike<void> | undefined, go: () => PromiseLike<void> | void): PromiseLike<void> | void {
-  return ready ? ready.then(go, ({ errmsg }: { errmsg: string }) => toast.fail(errmsg)) : go()
 }
 
 /** The ways on from where a state stands, as buttons at the foot of its form, of its detail, or in the row of a list. */
@@ -128,10 +123,22 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
     return form && JSON.stringify(form)
   }
 
+  /** Goes on when a form can be sent, unless the person has left it by then, or says why it can't be. */
+  private onceReady(
+    ready: PromiseLike<unknown> | undefined,
+    go: () => PromiseLike<void> | void,
+  ): PromiseLike<void> | void {
+    if (!ready) return go()
+    return ready.then(
+      () => (this.isInFront ? go() : undefined),
+      ({ errmsg }: { errmsg: string }) => toast.fail(errmsg),
+    )
+  }
+
   private take(button: RouteButton): PromiseLike<void> | void {
     // The dialog of another way may have been left while what it sent waits for its answer.
     if (this.isSending) return toast.info('提交中...')
-    return onceReady(this.props.whenReady?.(), () => this.takeNow(button))
+    return this.onceReady(this.props.whenReady?.(), () => this.takeNow(button))
   }
 
   private takeNow(button: RouteButton): PromiseLike<void> | void {
@@ -215,7 +222,7 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
 
   /** Sends what was typed into the dialog; it stays until the server has it. */
   private confirm(taken: Taken): PromiseLike<void> | void {
-    return onceReady(this.page?.whenReady(), () => this.confirmNow(taken))
+    return this.onceReady(this.page?.whenReady(), () => this.confirmNow(taken))
   }
 
   private confirmNow({ route, group }: Taken): PromiseLike<void> | void {

@@ -72,9 +72,12 @@ export class ApprovalFromPage extends ViewComponent.Base<'orvaneapprovalFrom', n
   }
 
   /** Ends when the form has all that the server gives it before it can be sent; nothing when it has. */
-  whenReady(): PromiseLike<void> | undefined {
+  whenReady(): PromiseLike<unknown> | undefined {
     const { numbering, unanswered } = this.props.state
-    return numbering || unanswered?.length ? this.dispatch({ type: 'awaitNumbers' }) : undefined
+    const numbers = numbering || unanswered?.length ? this.dispatch({ type: 'awaitNumbers' }) : undefined
+    // Until then, a field seems to have no files.
+    const files = this.whenAttachLoaded()
+    return numbers && files ? Promise.all([numbers, files]) : (numbers ?? files)
   }
 
   /** The form as it goes to the server, or nothing when something in it is missing: then the person is told what. */

@@ -71,6 +71,10 @@ export class Attach extends AttachPlugins<AttachProps> {
     return this.props.readonly ? Promise.resolve(false) : this.provider.saveAttach(id)
   }
 
+  whenLoaded(): Promise<void> | undefined {
+    return this.provider.loading
+  }
+
   attachIsInProgress(): boolean {
     return this.provider.isInProgress
   }

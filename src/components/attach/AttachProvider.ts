@@ -59,6 +59,8 @@ export class AttachProvider {
   files: readonly AttachFile[] = []
   /** The server couldn't list what is stored with the record. A refusal is something else: there is nothing to see then. */
   isUnread = false
+  /** Ends when it is known what is stored with the record, or that nobody knows; absent while nothing is asked. */
+  loading: Promise<void> | undefined
   private readonly uploadID = fileService.guid('attach')
   private readonly uploads = new Map<AttachFile, { ended: Promise<void>; abort: () => void }>()
   private readonly waiting: (() => Promise<void>)[] = []
@@ -123,7 +125,14 @@ export class AttachProvider {
   }
 
   /** Shows what the server has of a record, or notes that nobody knows. What was chosen here meanwhile stays. */
-  async loadAttach(id?: Id): Promise<void> {
+  loadAttach(id?: Id): Promise<void> {
+    const loading = this.readStored(id).finally(() => {
+      if (this.loading === loading) this.loading = undefined
+    })
+    return (this.loading = loading)
+  }
+
+  private async readStored(id?: Id): Promise<void> {
     const load = ++this.loads
     if (Number(id) > 0) this.tableID = id
     const { tableName, customType } = this.options()

@@ -14,6 +14,7 @@ export abstract class AttachPlugins<Props = object, State = object>
   isDestroy = false
 
   abstract loadAttach(id?: number | string): void
+  abstract whenLoaded(): Promise<void> | undefined
   abstract saveAttach(id: number | string): Promise<boolean>
   abstract attachIsInProgress(): boolean
   abstract showLost(): number

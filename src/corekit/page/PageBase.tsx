@@ -188,6 +188,11 @@ export abstract class PageBase<
     this.context?.layer.attachments.load(id)
   }
 
+  /** Ends when all files of the record have come, or can't be had; nothing while none are on their way. */
+  whenAttachLoaded(): Promise<unknown> | undefined {
+    return this.context?.layer.attachments.whenLoaded()
+  }
+
   saveAttach(id: number | string): Promise<void> {
     return this.context?.layer.attachments.save(id) ?? Promise.resolve()
   }

@@ -8,6 +8,7 @@ function page(failures: number) {
   const tries: (number | string)[] = []
   const group: AttachGroup = {
     loadAttach: () => undefined,
+    whenLoaded: () => undefined,
     saveAttach: async id => {
       if (tries.push(id) <= failures) throw Object.assign(new Error(), { errmsg: '网络连接失败，请稍后重试' })
       return true

@@ -5,6 +5,8 @@ import { toast } from '../overlay/toast'
 /** A group of files that belong to a record: photos of a form, documents of an application. */
 export interface AttachGroup {
   loadAttach(id?: number | string): void
+  /** Ends when the files of the record have come, or can't be had; nothing while none are on their way. */
+  whenLoaded(): Promise<void> | undefined
   /**
    * Ends when all running uploads are in and the files are bound to the record, and gives whether there were any. Can be
    * called again after a failure.
@@ -34,6 +36,11 @@ export class AttachGroups {
   load(id?: number | string): void {
     this.loaded = { id }
     for (const group of this.groups) group.loadAttach(id)
+  }
+
+  whenLoaded(): Promise<unknown> | undefined {
+    const loading = [...this.groups].flatMap(group => group.whenLoaded() ?? [])
+    return loading.length ? Promise.all(loading) : undefined
   }
 
   /** The page needn't wait and may close: the groups finish by themselves, and whoever is there is asked after a failure. */

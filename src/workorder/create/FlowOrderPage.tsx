@@ -12,7 +12,7 @@ export abstract class FlowOrderPage extends ViewComponent.Base<'wrokorderCreate'
   /** The name of the flow, where the catalogue has none. */
   override state: { title?: string } = {}
   override headerContent: ReactNode | (() => ReactNode) = () =>
-    this.props.state.catalogue?.CatalogName || this.state.title
+    this.props.state.catalogue?.CatalogName || this.state.title || '申请'
   private form: ApprovalFromPage | undefined
   private isSent = false
   /** Taken at the start: a page opened above has an address of its own. */
