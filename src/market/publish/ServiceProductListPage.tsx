@@ -1,6 +1,6 @@
 import { BarIcon } from '@/components/bar/BarIcon'
 import { TrackingEvents } from '@/components/tracking'
-import { alert, Button, formatDateTime, ListComponent, setEventWithLabel, Tabs, template, toast } from '@/corekit'
+import { alert, Button, formatDateTime, ListComponent, setEventWithLabel, Tabs, template } from '@/corekit'
 import type { ServiceProduct } from '@/services/serviceProduct'
 import { MarketCard } from '../MarketCard'
 import { priceText } from '../price'
@@ -53,10 +53,7 @@ class ServiceProductListPage extends ListComponent.Base<'productList'> {
   private moveProduct(product: ServiceProduct) {
     const action = product.IsValid ? '下架' : '上架'
     setEventWithLabel(product.IsValid ? TrackingEvents.offShelfProduct : TrackingEvents.onShelfProduct)
-    const move = () => {
-      toast.loading(`${action}中...`)
-      this.dispatch({ type: 'serviceProductValid', product, callback: () => this.reloadBoth() })
-    }
+    const move = () => this.dispatch({ type: 'serviceProductValid', product, callback: () => this.reloadBoth() })
     alert(`${action}提示`, `您确定要${action}？`, [{ text: '取消' }, { text: '确认', onPress: move }])
   }
 
