@@ -7,6 +7,7 @@ import {
   type PageRequest,
   type RequestOptions,
 } from '@/corekit'
+import { existing } from './existing'
 import type { ControlPermission, DataSource, FlowForm, StateVariable } from './flowForm'
 import { saysTheSame } from './sameRecord'
 
@@ -195,7 +196,7 @@ export class StateFlowFlowProcessService extends HttpService {
   }
 
   getState(query: { StateID: Id; MarkAsRead?: boolean; FlowID?: Id }): Promise<StateVM> {
-    return this.httpGet('GetState', resolveRequestParams(query))
+    return existing(this.httpGet('GetState', resolveRequestParams(query)))
   }
 
   createStateForPreView(flowID: Id): Promise<Flow> {

@@ -8,6 +8,7 @@ import {
   isAuth,
   type RequestOptions,
 } from '@/corekit'
+import { existing } from './existing'
 import type { Catalogue } from './park'
 import { agrees, ownID, type IsRecent } from './sameRecord'
 import type { StateVM, TransitStateRequest } from './stateFlow'
@@ -118,6 +119,10 @@ export type WorkOrderStatistics = Partial<Record<'待确认' | '处理中' | '�
 export class WorkOrderService extends HttpService<WorkOrderDetail> {
   constructor() {
     super('WorkOrder/Index', { verbatim: 'DataSource' })
+  }
+
+  override get(id: Id): Promise<WorkOrderDetail> {
+    return existing(super.get(id))
   }
 
   override getPaged(query?: PageRequest): Promise<PagedResult<WorkOrderItem>> {
