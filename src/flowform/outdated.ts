@@ -1,11 +1,10 @@
 import { beginWrite, Refusal } from '@/corekit'
-import { stateFlowFlowProcessService, type StateVM } from '@/services/stateFlow'
+import { MOVED, stateFlowFlowProcessService, type StateVM } from '@/services/stateFlow'
 import { asText } from './record/control'
 import { savedForm } from './record/savedForm'
 
 type Read = Pick<StateVM, 'State'>
 
-export const MOVED = '该申请的状态已变更，请刷新后重试'
 const REWRITTEN = '该申请的内容已变更，请查看后重试'
 
 export const placeOf = (state: Read | undefined) => state && `${state.State.ID} ${state.State.CurNodeID}`

@@ -178,6 +178,9 @@ export interface ExecSqlRequest {
 }
 
 /** What stands in the fields of a form. */
+/** To whoever takes a step from a place where an application no longer stands. */
+export const MOVED = '该申请的状态已变更，请刷新后重试'
+
 const valuesOf = (form: string | undefined) =>
   (JSON.parse(form || '{}') as FlowForm).Controls?.map(({ ControlCode, Value, HidValue }) => [
     ControlCode,
@@ -230,7 +233,7 @@ export class StateFlowFlowProcessService extends HttpService {
         return isAt(route?.ToNodeID) && saysTheSame(valuesOf(FormData), valuesOf(State.FormData)) ? [{ State }] : []
       }
       if (isAt(route?.ToNodeID)) return [{ State }]
-      throw new ServiceError('该申请的状态已变更，请刷新后重试', { status: 409 })
+      throw new ServiceError(MOVED, { status: 409 })
     }
     return { lookUp: { find, place } }
   }
