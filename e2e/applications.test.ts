@@ -264,6 +264,11 @@ test('each message opens its own application, with its own buttons', async () =>
   await page.goBack()
   await button(page, '修改并重新提交').waitFor()
   expect(await button(page, '已修好').count()).toBe(0)
+
+  // Servers may also send nothing in place of what was deleted.
+  await page.route(/WorkOrder\/Index\/Get\/1$/, route => route.fulfill({ json: null }))
+  await open(page, '/index/ticket_gdgl/slider/1')
+  await see(page, '该申请不存在或已被删除')
 })
 
 test('the form of a flow can be looked at, and leaves nothing behind', async () => {
