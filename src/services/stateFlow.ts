@@ -177,10 +177,10 @@ export interface ExecSqlRequest {
   Params: Record<string, unknown>
 }
 
-/** What stands in the fields of a form. */
 /** To whoever takes a step from a place where an application no longer stands. */
 export const MOVED = '该申请的状态已变更，请刷新后重试'
 
+/** What stands in the fields of a form. */
 const valuesOf = (form: string | undefined) =>
   (JSON.parse(form || '{}') as FlowForm).Controls?.map(({ ControlCode, Value, HidValue }) => [
     ControlCode,
