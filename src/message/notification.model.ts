@@ -50,11 +50,11 @@ const model = app.model({
 
     async getSence(_, fx) {
       const answer = await askAsPerson(async () => {
+        const sceneID = await shownScenes()
         await fx.put({ type: 'user/getCurrentUser' })
         const ownerID = fx.select('user')?.ID
-        const sceneID = ownerID ? await shownScenes() : []
         // Without the scenes the server would count those messages, too, that nobody is pushed.
-        if (!sceneID.length) return undefined
+        if (!ownerID || !sceneID.length) return undefined
         return notificationService.getScene({
           ...DELIVERED,
           ownerID,

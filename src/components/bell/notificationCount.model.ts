@@ -17,10 +17,11 @@ const model = app.model({
 
     async getNotificationCount(_, fx) {
       const isWanted = stillWanted()
+      const SceneID = await shownScenes()
+      // Last: whoever signs out while something is awaited is nobody's owner any more.
       await fx.put({ type: 'user/getCurrentUser' })
       const ownerID = fx.select('user')?.ID
-      const SceneID = ownerID ? await shownScenes() : []
-      if (!SceneID.length) return
+      if (!ownerID || !SceneID.length) return
       const { TotalItems } = await notificationService.getNotificationCount({
         ...DELIVERED,
         IsRead: 'false',
