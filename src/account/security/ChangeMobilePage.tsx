@@ -47,9 +47,11 @@ class ChangeMobilePage extends ViewComponent.Base<'accountMobile', 'user'> {
     const { state, user } = this.props
     return (
       <div className="security-steps">
-        <p>
-          已绑定手机号：<b>{user.Mobile}</b>
-        </p>
+        {user.Mobile && (
+          <p>
+            已绑定手机号：<b>{user.Mobile}</b>
+          </p>
+        )}
         <List>
           <PasswordRow
             label="登录密码"
