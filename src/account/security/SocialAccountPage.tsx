@@ -24,6 +24,10 @@ class SocialAccountPage extends ViewComponent.Base<'accountBindMobile'> {
     this.dispatch({ type: 'accountAccess' })
   }
 
+  override hasContent() {
+    return this.props.state.social !== undefined
+  }
+
   override componentDidUpdate(before: PageProps<'accountBindMobile'>) {
     if (before.location !== this.props.location) this.bindAuthorised()
   }

@@ -38,6 +38,11 @@ const accountBindMobile = app.model({
     async accountAccess(_, fx) {
       fx.input({ social: (await authorizationService.getSocialAccount()) ?? [] })
     },
+    /** After a change: until the server has said what is bound now, a tap would ask for the same again. */
+    accessAnew(_, fx) {
+      fx.put({ type: 'delete', key: 'social' })
+      fx.put({ type: 'accountAccess' })
+    },
     async socialThirdLogin({ network }: { network: LoginType }, fx) {
       const { isLogin, query } = await authorise(network, { isLogin: false })
       if (isLogin) fx.push(`/login/accountbindmobile${query}`)
@@ -47,13 +52,13 @@ const accountBindMobile = app.model({
     async socialGetThirdAccountBindAction({ network, thirdcode, success }: Authorised & Success, fx) {
       const { openid } = await exchangeCode(network, thirdcode)
       const isBound = openid !== undefined && (await networks[network].bind({ openID: openid }))
-      fx.put({ type: 'accountAccess' })
+      fx.put({ type: 'accessAnew' })
       if (!isBound) throw new Refusal('绑定失败')
       success('绑定成功')
     },
     async accountUnBindAction({ network, openID, success }: { network: LoginType; openID: string } & Success, fx) {
       if (!(await networks[network].unbind({ openID }))) throw new Refusal('解除绑定失败')
-      fx.put({ type: 'accountAccess' })
+      fx.put({ type: 'accessAnew' })
       success('解除绑定成功')
     },
 
