@@ -57,7 +57,7 @@ export class ActivityService extends HttpService<Activity> {
 
   /** What the person has registered for: one activity by its `iD`, or all. */
   Registed(query: { iD: Id } | PageRequest): Promise<PagedResult<Activity>> {
-    return this.httpGet('Registed', resolveRequestParams<PageRequest>(query))
+    return this.httpPage('Registed', query)
   }
 
   /** `id` is that of the registration. */

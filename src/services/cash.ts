@@ -84,7 +84,7 @@ export class CashInvoiceService extends HttpService<Invoice | InvoiceTitle> {
   }
 
   getInvoice<Row extends Invoice | InvoiceTitle = Invoice>(query: PageRequest): Promise<PagedResult<Row>> {
-    return this.httpGet('GetPaged', resolveRequestParams(query))
+    return this.httpPage('GetPaged', query)
   }
 
   getInvoiceDetail<Row extends Invoice | InvoiceTitle = Invoice>(id: Id): Promise<Row> {

@@ -1,11 +1,4 @@
-import {
-  HttpService,
-  resolveRequestParams,
-  resolveService,
-  type Id,
-  type PagedResult,
-  type PageRequest,
-} from '@/corekit'
+import { HttpService, resolveService, type Id, type PagedResult, type PageRequest } from '@/corekit'
 import { agrees, type IsRecent } from './sameRecord'
 
 /** A project that asks to move into a park. */
@@ -64,7 +57,7 @@ export class CheckinService extends HttpService<CheckInApplication> {
   }
 
   getMyCheckIn(query: PageRequest): Promise<PagedResult<CheckInApplication>> {
-    return this.httpGet('GetRequestProjectsByUser', resolveRequestParams(query))
+    return this.httpPage('GetRequestProjectsByUser', query)
   }
 
   getMyCheckInDetail(id: Id): Promise<CheckInApplication> {

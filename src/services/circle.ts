@@ -79,7 +79,7 @@ export class CircleTopicService extends HttpService<Topic> {
   }
 
   GetFollow(query: PageRequest): Promise<PagedResult<FollowedPerson>> {
-    return this.httpGet('GetFollow', resolveRequestParams(query))
+    return this.httpPage('GetFollow', query)
   }
 }
 

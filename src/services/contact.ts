@@ -26,7 +26,7 @@ export class ContactService extends HttpService<Contact> {
   }
 
   getContactWithImg(query: PageRequest): Promise<PagedResult<Contact>> {
-    return this.httpGet('GetContact', resolveRequestParams(query))
+    return this.httpPage('GetContact', query)
   }
 
   /** In groups: the first entry of the first one is the account's own registration. */

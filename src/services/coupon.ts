@@ -71,7 +71,7 @@ export class CouponService extends HttpService<Coupon> {
   }
 
   getMyCoupon(query: PageRequest): Promise<PagedResult<Coupon>> {
-    return this.httpGet('GetMyCoupon', resolveRequestParams(query))
+    return this.httpPage('GetMyCoupon', query)
   }
 
   /** True when it is claimed. */

@@ -1,11 +1,4 @@
-import {
-  HttpService,
-  resolveRequestParams,
-  resolveService,
-  type Id,
-  type PagedResult,
-  type PageRequest,
-} from '@/corekit'
+import { HttpService, resolveService, type Id, type PagedResult, type PageRequest } from '@/corekit'
 
 /** A company of the park's register. */
 export interface Customer {
@@ -19,7 +12,7 @@ export class CustomerService extends HttpService<Customer> {
   }
 
   getCustomers(query: PageRequest): Promise<PagedResult<Customer>> {
-    return this.httpGet('GetSimple', resolveRequestParams(query))
+    return this.httpPage('GetSimple', query)
   }
 
   getCompanyInfo(id: Id): Promise<Customer> {

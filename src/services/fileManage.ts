@@ -1,4 +1,4 @@
-import { HttpService, resolveRequestParams, resolveService, type Id, type PagedResult } from '@/corekit'
+import { HttpService, resolveService, type Id, type PagedResult } from '@/corekit'
 
 export enum FileFlag {
   /** A folder; anything else is a file. */
@@ -54,7 +54,7 @@ export class FileManageService extends HttpService {
   }
 
   getFileList(query: FileQuery): Promise<PagedResult<FileEntry>> {
-    return this.httpGet('Get', resolveRequestParams({ ...query }))
+    return this.httpPage('Get', { ...query })
   }
 }
 

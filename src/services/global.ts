@@ -77,7 +77,7 @@ export class GlobalService extends HttpService {
   }
 
   getUserFollow(query: PageRequest): Promise<PagedResult<Favorite>> {
-    return this.httpGet('GetUserFollow', resolveRequestParams(query))
+    return this.httpPage('GetUserFollow', query)
   }
 
   /** Notes that the person has opened a record. No user asked for it, so a failure stays silent. */

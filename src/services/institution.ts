@@ -77,7 +77,7 @@ export class InstitutionService extends HttpService<Institution | Organization> 
   }
 
   override getPaged(query?: PageRequest): Promise<PagedResult<Organization>> {
-    return this.httpGet('GetPaged', query && resolveRequestParams(query))
+    return this.httpPage('GetPaged', query)
   }
 
   /** The id of the new institution. */
@@ -122,7 +122,7 @@ export class InstitutionService extends HttpService<Institution | Organization> 
 
   /** The applications that an institution has received. */
   getOrdersByInstitution(query: PageRequest): Promise<PagedResult<WorkOrderItem>> {
-    return this.httpGet('GetOrdersByInstitution', resolveRequestParams(query))
+    return this.httpPage('GetOrdersByInstitution', query)
   }
 
   /** Counts a consultation. */

@@ -116,7 +116,7 @@ export class InteractiveTopicService extends HttpService<Topic> {
 
   /** With the replies to each comment. */
   getAPPCommentListPaged(query: PageRequest): Promise<PagedResult<Topic>> {
-    return this.httpGet('GetAllTopicPage', resolveRequestParams(query))
+    return this.httpPage('GetAllTopicPage', query)
   }
 
   /** The saved record, or a mere true; anything false means that it wasn't saved. */
@@ -180,7 +180,7 @@ export class InteractiveTopicPostService extends HttpService<TopicPost> {
 
   /** With the replies to each comment. */
   getPagedWithChild(query: PageRequest): Promise<PagedResult<TopicPost>> {
-    return this.httpGet('GetPagedWithChild', resolveRequestParams(query))
+    return this.httpPage('GetPagedWithChild', query)
   }
 
   postCommentReply(body: Partial<TopicPost>): Promise<unknown> {

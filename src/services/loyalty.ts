@@ -85,7 +85,7 @@ export class LoyaltyService extends HttpService<LoyaltySet> {
   }
 
   getOperatesByMonth(query: PageRequest): Promise<PagedResult<LoyaltyOperateMonth>> {
-    return this.httpGet('GetOperatesByMonth', resolveRequestParams(query))
+    return this.httpPage('GetOperatesByMonth', query)
   }
 
   getOperates(query: PageRequest): Promise<unknown> {

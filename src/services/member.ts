@@ -100,7 +100,7 @@ export class MemberService extends HttpService<Member> {
   }
 
   getStaffCertify(query: PageRequest): Promise<PagedResult<MemberCertify>> {
-    return this.httpGet('GetCertifyPaged', resolveRequestParams(query))
+    return this.httpPage('GetCertifyPaged', query)
   }
 
   certify(body: Partial<MemberCertify>): Promise<MemberCertify> {

@@ -46,7 +46,7 @@ export class ParkBaseService extends HttpService<ParkDetail | undefined> {
   }
 
   getUserFollow(query: PageRequest): Promise<PagedResult<Favorite>> {
-    return this.httpGet('GetUserFollow', resolveRequestParams(query))
+    return this.httpPage('GetUserFollow', query)
   }
 
   getFollowCount(query: PageRequest): Promise<number> {

@@ -76,8 +76,8 @@ export class PolicyService extends HttpService<Policy> {
     return this.httpGet('GetTagApplyInfos', resolveRequestParams(query))
   }
 
-  GetRecommandPolicyPaged(query: PageRequest): Promise<PagedResult<Policy> | undefined> {
-    return this.httpGet('GetRecommandPolicyPaged', resolveRequestParams(query))
+  GetRecommandPolicyPaged(query: PageRequest): Promise<PagedResult<Policy>> {
+    return this.httpPage('GetRecommandPolicyPaged', query)
   }
 
   /** Whether an account has saved any tags. */

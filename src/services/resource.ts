@@ -287,7 +287,7 @@ export class ResourceResourceService extends HttpService<Resource> {
 
   /** Evaluations. */
   getResourceTopic(query: PageRequest & { id: Id }): Promise<PagedResult<Topic>> {
-    return this.httpGet(this.resolveUrl('GetResourceTopic', query.id), resolveRequestParams(query))
+    return this.httpPage(this.resolveUrl('GetResourceTopic', query.id), query)
   }
 
   getResourceConfig(id: Id): Promise<ResourceConfig | undefined> {

@@ -31,11 +31,11 @@ export class WorkFlowService extends HttpService {
   }
 
   getStates(query: PageRequest): Promise<PagedResult<StateVM>> {
-    return this.httpGet('GetStates', resolveRequestParams(query))
+    return this.httpPage('GetStates', query)
   }
 
   getMyWaitTasks(query: PageRequest): Promise<PagedResult<StateVM>> {
-    return this.httpGet('GetMyWaitTasks', resolveRequestParams(query))
+    return this.httpPage('GetMyWaitTasks', query)
   }
 
   getTaskLogs(stateID: Id): Promise<unknown> {

@@ -166,7 +166,7 @@ export class WorkOrderService extends HttpService<WorkOrderDetail> {
   })
 
   getByUser(query: PageRequest): Promise<PagedResult<WorkOrderItem>> {
-    return this.httpGet('GetByUser', resolveRequestParams({ ...query, IsStateOrder: true }))
+    return this.httpPage('GetByUser', { ...query, IsStateOrder: true })
   }
 
   getStatisticsByUser(query: { ParkID: Id | null }): Promise<WorkOrderStatistics | undefined> {

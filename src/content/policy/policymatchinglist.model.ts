@@ -124,7 +124,7 @@ const model = app.model({
       const isWanted = stillWanted(data.parkID)
       const asked = await recommendedFor(data, 1, fx)
       if (!asked) return
-      const policyList = (await policyService.GetRecommandPolicyPaged(asked.query))?.Items || []
+      const policyList = (await policyService.GetRecommandPolicyPaged(asked.query)).Items || []
       if (!isWanted()) return
       localStorage.setItem('homecachePolicy', JSON.stringify(policyList))
       fx.input({ policyList })

@@ -32,9 +32,8 @@ export class HttpService<Row = unknown> {
     return this.httpGet(this.resolveUrl('Get', id))
   }
 
-  /** An empty answer is an empty list. */
-  async getPaged(query?: object): Promise<PagedResult<Row>> {
-    return (await this.httpGet<PagedResult<Row> | undefined>('GetPaged', query && resolveRequestParams(query))) ?? {}
+  getPaged(query?: object): Promise<PagedResult<Row>> {
+    return this.httpPage('GetPaged', query)
   }
 
   getAll(query?: object): Promise<Row[]> {
@@ -77,6 +76,11 @@ export class HttpService<Row = unknown> {
     const query = params?.query
     const address = query ? `${action}${action.includes('?') ? '&' : '?'}${query}` : action
     return this.send('GET', address, undefined, params?.options, isSilent(params))
+  }
+
+  /** A page of a list. An empty answer is an empty list. */
+  protected async httpPage<T>(action: string, query?: object): Promise<PagedResult<T>> {
+    return (await this.httpGet<PagedResult<T> | undefined>(action, query && resolveRequestParams(query))) ?? {}
   }
 
   /** The body goes out unchanged as JSON; without one nothing does. */
