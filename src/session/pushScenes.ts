@@ -1,6 +1,7 @@
-import { getToken, jpushRegisterTag } from '@/corekit'
+import { jpushRegisterTag } from '@/corekit'
 import { authorizationUserProfileService } from '@/services/authorization'
 import { notificationSceneService, pushSceneCodes } from '@/services/notification'
+import { askAsPerson } from './stillWanted'
 
 /** Whether the phone is set up for the signed-in person's messages. A sign-out takes that back. */
 export const hasScenes = (): boolean => localStorage.getItem('allscenes') !== null
@@ -18,12 +19,9 @@ export async function prepareScenes(): Promise<void> {
 
 /** Registers the phone for the scenes that the person takes: all of them for somebody who has never chosen. */
 export async function setUpScenes(): Promise<void> {
-  const person = getToken()?.uid
-  const [scenes, profile] = await Promise.all([
-    notificationSceneService.getAllScene(),
-    authorizationUserProfileService.getHeadImage(),
-  ])
-  if (getToken()?.uid !== person) return
+  const [scenes, profile] = await askAsPerson(() =>
+    Promise.all([notificationSceneService.getAllScene(), authorizationUserProfileService.getHeadImage()]),
+  )
   const pushed = (scenes ?? []).filter(({ SceneCode }) => pushSceneCodes.includes(SceneCode))
   const ids = pushed.map(({ ID }) => ID)
   const chosen = profile?.NotificationScene?.split(',').map(Number)
