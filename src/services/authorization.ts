@@ -164,11 +164,11 @@ export class AuthorizationUserProfileService extends HttpService<UserProfile> {
   }
 
   postUserProfile(body: UserSetting): Promise<unknown> {
-    return this.httpPost('Post', body)
+    return this.httpPost('Post', body, { isRepeatable: true })
   }
 
   postTake(body: SceneSetting): Promise<unknown> {
-    return this.httpPost('Post', body)
+    return this.httpPost('Post', body, { isRepeatable: true })
   }
 
   canclePostTake(body: object): Promise<unknown> {
