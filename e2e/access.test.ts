@@ -113,10 +113,14 @@ test('a social account signs in by a number first and stays bound; its address i
   await see(page, '已绑定')
 
   await page.evaluate(answer => window.phone.answer('otherLogin', answer), otherLogin(0))
+  const release = await hold(page, /AccountAccess/)
   await tap(page, '微信')
   await tap(page, '确认')
   await hear(page, '解除绑定成功')
+  // Nobody is asked to unbind it again while the list is on its way.
   await page.getByText('已绑定').waitFor({ state: 'hidden' })
+  release()
+  await see(page, '未绑定')
   await tap(page, '微信')
   await see(page, '是否绑定社交账号？')
   await tap(page, '确认')
