@@ -14,7 +14,7 @@ export interface Credentials {
 let credentials: Credentials | undefined
 
 /** Silent once somebody else has signed in, who hasn't asked for anything yet. */
-export const signInEnded = () => new ServiceError('登录已失效，请重新登录', { status: 401, silent: isAuth() })
+export const signInEnded = (silent = isAuth()) => new ServiceError('登录已失效，请重新登录', { status: 401, silent })
 
 /** The renewal under way, which all requests that need it wait for. */
 let renewal: { of: string; end: Promise<void> } | undefined

@@ -138,7 +138,7 @@ export class HttpService<Row = unknown> {
     } catch (error) {
       if (!(error instanceof ServiceError)) throw error
       const isNobodys = needsName(error, write)
-      if (isNobodys) askForSignIn(write)
+      if (isNobodys && !error.silent) askForSignIn(write)
       throw new ServiceError(error.errmsg, {
         status: isNobodys ? 401 : error.status,
         write,

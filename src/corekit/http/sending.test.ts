@@ -195,12 +195,15 @@ test('a change does no harm twice, and goes out again until the network answers'
   expect(fates).toEqual([])
 })
 
-test('nothing goes out in the name of whoever signs in while the network is away', async () => {
+test.each([
+  ['signs in', () => authProvider.refreshToken({ access_token: '2', uid: 2 })],
+  ['has signed out', logout],
+])('nothing goes out, nor is anything said, in the name of whoever %s while the network is away', async (_, change) => {
   authProvider.refreshToken({ access_token: '1', uid: 1 })
   fates = ['lost', 'answered']
   gap = 8000
-  const end = expect(service.rename('施肥')).rejects.toThrow('登录已失效')
-  authProvider.refreshToken({ access_token: '2', uid: 2 })
+  const end = expect(service.rename('施肥')).rejects.toMatchObject({ status: 401, silent: true })
+  change()
   await vi.advanceTimersByTimeAsync(12_000)
   await end
   logout()

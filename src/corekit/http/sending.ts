@@ -52,7 +52,9 @@ export async function sendWrite<T>(write: Write<T>): Promise<T> {
     const { status } = error as Partial<ServiceError>
     // Without a sign-in nothing has changed, and what is shown couldn't be read anew.
     end(status ? status >= 400 && status < 500 && status !== 401 : !isRepeatable && !lookUp)
-    throw error
+    // Whoever has signed out meanwhile, and stands on another page, isn't asked to sign in again for it.
+    const isOver = status === 401 && getToken()?.uid !== person && !hasLostPerson()
+    throw isOver ? signInEnded(true) : error
   }
 }
 
