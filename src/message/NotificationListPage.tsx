@@ -52,7 +52,7 @@ class NotificationListPage extends ListComponent.Base<'notification'> {
     }
     if (!isAboutCertification(message)) return open()
     toast.loading('')
-    this.dispatch({ type: 'getMember', callback: open, fail: text => toast.fail(text) })
+    this.dispatch({ type: 'getMember', callback: open })
   }
 
   override renderHeaderRight() {

@@ -1,6 +1,7 @@
 import { Checkbox as KitCheckbox, List, Radio, Switch } from 'antd-mobile'
 import type { MouseEvent, ReactNode } from 'react'
 import './choice-row.css'
+import { press } from '../waiting'
 import { Row } from './Row'
 
 interface ChoiceProps {
@@ -89,7 +90,7 @@ export function SwitchRow({ icon, label, description, checked = false, disabled,
           className="switch-row-switch"
           checked={checked}
           disabled={disabled}
-          onChange={checked => Promise.resolve(onChange(checked)).catch(() => undefined)}
+          onChange={checked => Promise.resolve(press(() => onChange(checked))).catch(() => undefined)}
         />
       }
     />
