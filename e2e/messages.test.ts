@@ -106,6 +106,14 @@ test('of 20 messages each opens its record, a deleted one leaves the others in p
 const arriveAtCertification = (page: Page) =>
   page.waitForFunction(() => location.hash.includes('/member/slider?ID=4005&'))
 
+test('a message that the phone opens shows its own record, also above that of another one', async () => {
+  const path = '/index/notification/list/3/activity/slider'
+  const page = await app.open({ path: `${path}?ID=1`, as: 'linzhixia' })
+  await see(page, '青屿湾冬季产业沙龙')
+  await open(page, `${path}?ID=3`)
+  await see(page, '加计扣除专题辅导')
+})
+
 test('a message whose address nobody knows says so', async () => {
   const page = await app.open({ path: '/index/notification/list/3/future/slider?ID=7', as: 'linzhixia' })
   await see(page, '页面读取失败!')

@@ -1,7 +1,7 @@
 import { List } from 'antd-mobile'
 import { Icon } from '@/components/icon/Icon'
 import { alert, loginType, Row, setEventWithLabel, template, toast, ViewComponent } from '@/corekit'
-import type { LoginType, PageProps } from '@/corekit'
+import type { LoginType } from '@/corekit'
 import './accountBindMobile.model'
 import { networks } from './networks'
 import { takeCode } from './socialAuthorisation'
@@ -28,11 +28,7 @@ class SocialAccountPage extends ViewComponent.Base<'accountBindMobile'> {
     return this.props.state.social !== undefined
   }
 
-  override componentDidUpdate(before: PageProps<'accountBindMobile'>) {
-    if (before.location !== this.props.location) this.bindAuthorised()
-  }
-
-  /** After an authorisation its code comes in the address. */
+  /** After an authorisation its code comes in the address, and with it the page anew. */
   private bindAuthorised() {
     const thirdcode = this.getSearchParam('thirdcode')
     const network = takeCode(thirdcode)

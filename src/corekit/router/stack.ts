@@ -54,10 +54,10 @@ export const pageStack = {
     const pages = routes.map((route, i) => {
       const isFront = i === routes.length - 1
       const open = held.get(route.key)
-      // Nobody comes back to what somebody else has read or typed, nor to what was made without knowing its query.
+      // Nobody comes back to what somebody else has read or typed, nor to what was made for another query, or for none.
       const isOthers = person !== undefined && open?.layer.isLeft === true
-      const isAimless = isFront && location.search !== '' && open?.layer.search === undefined
-      const canStay = open?.component === route.component && !isOthers && !isAimless
+      const isAstray = isFront && location.search !== (open?.layer.search ?? '')
+      const canStay = open?.component === route.component && !isOthers && !isAstray
       const page = canStay ? open : { ...route, layer: openLayer() }
       // Whoever signs in anew isn't the person that the sign-in was opened by.
       if (!isSignIn(route.match.url)) page.layer.person ??= person
