@@ -49,6 +49,9 @@ test('what the form’s own order holds can be picked again, as far as the new a
     ['a', [13, 14, 15], 3],
     ['b', [21], 1],
   ])
+  const twoOfMany = selectionOf(fill(thirty, 60), coupons)
+  const free = withHeld([left], twoOfMany, 500)
+  expect(selectionOf(keepAllowed(picksOf(twoOfMany), free, 500), free)?.couponIDs).toEqual(twoOfMany?.couponIDs)
   const dear = held && { ...held, seletItems: held.seletItems.map(item => ({ ...item, LimitPrice: 600 })) }
   expect(withHeld([left], dear, 500)).toEqual([left])
 })

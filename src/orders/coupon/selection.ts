@@ -72,7 +72,8 @@ export function withHeld(coupons: Coupons, held: CouponSelection | null | undefi
   const given = (held?.seletItems ?? []).filter(({ LimitPrice = 0 }) => LimitPrice <= orderAmount)
   const kinds = new Map(coupons.map(coupon => [coupon.Guid, coupon]))
   for (const { selectCouponsID, ...kind } of given) {
-    const DetailIDs = [...new Set([...(kinds.get(kind.Guid)?.DetailIDs ?? []), ...selectCouponsID])]
+    // First, so that whoever chooses as many as before has the same ones, and the order stays as it is.
+    const DetailIDs = [...new Set([...selectCouponsID, ...(kinds.get(kind.Guid)?.DetailIDs ?? [])])]
     kinds.set(kind.Guid, { ...kind, DetailIDs, Num: DetailIDs.length })
   }
   return [...kinds.values()]
