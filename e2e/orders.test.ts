@@ -73,7 +73,12 @@ test('an order that is being paid stays open beyond its time', async () => {
   await page.goBack()
   await see(page, '已支付，等待确认')
   await rest(page)
-  expect(await page.getByText(/去付款|取消订单/).count()).toBe(0)
+  expect(
+    await page
+      .getByText(/待支付|去付款|取消订单/)
+      .filter({ visible: true })
+      .count(),
+  ).toBe(0)
   expect(await app.requests('Resource/Order/OrderOperate')).toEqual([])
   await page.close()
 })
@@ -96,6 +101,22 @@ test('an order that has changed meanwhile is shown as it is, once a step has bee
   await hear(page, '订单状态已变更，请刷新后重试')
   await see(page, '待使用')
   expect(await page.getByText('去付款').count()).toBe(0)
+
+  // Whatever the phone reports, the server knows whether the money has come, or who has closed the order.
+  for (const [OrderStatus, outcome] of [
+    [32, '订单已取消'],
+    [10, '订单完成后，将获得10积分'],
+  ] as const) {
+    await app.park('changeOrder', { ID: UNPAID, OrderStatus: 2 })
+    await open(page, '/my/order/1')
+    await card(page, '云帆会议室').tap()
+    await tap(page, '去付款')
+    await tap(page, '微信')
+    await see(page, '支付失败')
+    await app.park('changeOrder', { ID: UNPAID, OrderStatus })
+    await tap(page, '支付失败')
+    await see(page, outcome)
+  }
   await page.close()
 })
 

@@ -17,7 +17,8 @@ import {
 import type { OrderOperation, ResourceOrder } from '@/services/resource'
 import { evaluatePath } from '../evaluatePath'
 import { closing, orderActions, type OrderAction } from '../orderRules'
-import { renderResourceOrderStatus, ResourceOrderStatus } from '../orderStatus'
+import { ResourceOrderStatus } from '../orderStatus'
+import { OrderStatusTag } from '../OrderStatusTag'
 import { isUnpaid } from '../pay/paid'
 import PayWaySheet from '../pay/PayWaySheet'
 import './myorderdetail.model'
@@ -135,11 +136,7 @@ class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
     if (!order) return <NoData text="该订单不存在" />
     return (
       <>
-        <OrderHead
-          order={order}
-          person={this.props.user.RealName}
-          status={renderResourceOrderStatus(order.OrderStatus, order.CommentStatus)}
-        />
+        <OrderHead order={order} person={this.props.user.RealName} status={<OrderStatusTag order={order} />} />
         <UnpaidSection
           order={order}
           until={payUntil}

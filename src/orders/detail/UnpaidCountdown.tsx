@@ -3,8 +3,7 @@ import { useEffect, useRef, useState } from 'react'
 import { Row } from '@/corekit'
 import type { ResourceOrder } from '@/services/resource'
 import { durationText } from '../orderRules'
-import { ResourceOrderStatus } from '../orderStatus'
-import { isUnpaid } from '../pay/paid'
+import { isToBeConfirmed, isUnpaid } from '../pay/paid'
 
 interface UnpaidCountdownProps {
   /** The moment at which the time to pay ends; absent once it is over. */
@@ -19,8 +18,8 @@ const secondsUntil = (moment: number | undefined) => (moment ? Math.max(0, Math.
 
 /** How the payment of an order stands for which the server has no money yet. */
 export function UnpaidSection({ order, ...countdown }: UnpaidCountdownProps & { order: ResourceOrder }) {
-  if (order.OrderStatus !== ResourceOrderStatus.UNPAID) return null
   if (isUnpaid(order)) return <UnpaidCountdown {...countdown} />
+  if (!isToBeConfirmed(order)) return null
   return (
     <List mode="card" header="支付信息">
       <Row label="支付状态" value="已支付，等待确认" />

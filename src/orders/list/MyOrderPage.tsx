@@ -5,7 +5,8 @@ import type { ResourceOrder } from '@/services/resource'
 import { evaluatePath } from '../evaluatePath'
 import { OrderCard } from '../OrderCard'
 import { canCancelFree, canEvaluate } from '../orderRules'
-import { renderResourceOrderStatus, ResourceOrderStatus } from '../orderStatus'
+import { ResourceOrderStatus } from '../orderStatus'
+import { OrderStatusTag } from '../OrderStatusTag'
 import RefundOrderListPage from '../refund/RefundOrderListPage'
 import './myorder.model'
 import { resourceOrderTabs, trackOrderTab, type OrderTab } from './tabs'
@@ -99,7 +100,7 @@ class MyOrderPage extends ListComponent.Base<'myorder'> {
       <OrderCard
         order={order}
         originalPrice
-        status={renderResourceOrderStatus(order.OrderStatus, order.CommentStatus)}
+        status={<OrderStatusTag order={order} />}
         action={this.renderAction(order)}
         onOpen={() => this.openOrder(order)}
       />

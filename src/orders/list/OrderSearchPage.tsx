@@ -5,7 +5,7 @@ import type { ResourceOrder } from '@/services/resource'
 import { evaluatePath } from '../evaluatePath'
 import { OrderCard } from '../OrderCard'
 import { canEvaluate } from '../orderRules'
-import { renderResourceOrderStatus } from '../orderStatus'
+import { OrderStatusTag } from '../OrderStatusTag'
 import './myordersearch.model'
 
 /** Finds orders while the person types, and keeps what was searched for. */
@@ -34,7 +34,7 @@ class OrderSearchPage extends SearchPage<'myordersearch'> {
       <OrderCard
         order={order}
         originalPrice
-        status={renderResourceOrderStatus(order.OrderStatus, order.CommentStatus)}
+        status={<OrderStatusTag order={order} />}
         action={
           canEvaluate(order) && (
             <Button color="primary" fill="outline" size="small" onClick={() => this.goTo(evaluatePath(order))}>

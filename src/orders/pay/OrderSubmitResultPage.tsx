@@ -1,5 +1,6 @@
 import { Icon } from '@/components/icon/Icon'
 import { Button, history, template, toast } from '@/corekit'
+import { ResourceOrderStatus } from '../orderStatus'
 import { isUnpaid } from './paid'
 import { PayResultPage } from './PayResultPage'
 import PayWaySheet from './PayWaySheet'
@@ -21,6 +22,16 @@ class OrderSubmitResultPage extends PayResultPage {
   get isUnpaid() {
     const { order } = this.props.state
     return !order?.TotalAmount || isUnpaid(order)
+  }
+
+  get isClosed() {
+    return this.props.state.order?.OrderStatus === ResourceOrderStatus.CANCEL
+  }
+
+  /** What the phone calls a failure may have gone through all the same, or the order was closed meanwhile. */
+  override componentDidUpdate() {
+    if (this.isSubmitted || this.isUnpaid || !this.isInFront) return
+    this.__goTo(this.isClosed ? `resourceSubmitSucceed/${this.id}/submit` : `resourcePaySucceed/${this.id}`)
   }
 
   showPayActionSheet() {
@@ -47,7 +58,7 @@ class OrderSubmitResultPage extends PayResultPage {
         {this.isSubmitted ? this.renderSubmitted() : this.renderFailed()}
         {!order && this.renderWithoutOrder()}
         {this.renderEmbeddedView(PayWaySheet, {
-          order: this.state.isPaying ? order : undefined,
+          order: this.state.isPaying && this.isUnpaid ? order : undefined,
           close: () => this.setState({ isPaying: false }),
           refresh: () => this.refresh(),
           opensSubmitted: true,
@@ -61,8 +72,8 @@ class OrderSubmitResultPage extends PayResultPage {
     return (
       <>
         <section className="card pay-result">
-          <Icon name="newtime1" color={1} size={64} />
-          <h2 className="detail-title">提交成功</h2>
+          <Icon {...(this.isClosed ? { name: 'cuo', color: 7 } : { name: 'newtime1', color: 1 })} size={64} />
+          <h2 className="detail-title">{this.isClosed ? '订单已取消' : '提交成功'}</h2>
           {this.isUnpaid && <p>您的订单已提交成功，请尽快前往支付</p>}
         </section>
         <div className="pay-result-actions">

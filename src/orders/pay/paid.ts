@@ -24,9 +24,13 @@ export function beginPayment(ID: number): (isPaid: boolean) => void {
   }
 }
 
-/** Whether an order waits for its money. What the phone has reported as paid doesn't, though the server hears of it later. */
-export const isUnpaid = ({ ID, OrderStatus }: ResourceOrder): boolean =>
-  OrderStatus === ResourceOrderStatus.UNPAID && !paidOrders().includes(ID)
+/** Whether the phone has reported an order as paid of whose money the server hasn't heard yet. */
+export const isToBeConfirmed = ({ ID, OrderStatus }: ResourceOrder): boolean =>
+  OrderStatus === ResourceOrderStatus.UNPAID && paidOrders().includes(ID)
+
+/** Whether an order waits for its money. */
+export const isUnpaid = (order: ResourceOrder): boolean =>
+  order.OrderStatus === ResourceOrderStatus.UNPAID && !isToBeConfirmed(order)
 
 /** Whether the app may close an order by itself: not while nobody knows whether the phone has taken the money. */
 export const mayBeClosed = (order: ResourceOrder): boolean =>
