@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { moment } from '../dev/server/seed/dates'
 import { useApp } from './phone'
-import { arrive, button, hash, hear, open, seeExactly as see, shown, tap, turn } from './steps'
+import { arrive, button, hash, hear, open, rest, seeExactly as see, shown, tap, turn } from './steps'
 
 const app = useApp()
 
@@ -109,6 +109,12 @@ test('an order whose answer got lost is found again and paid', async () => {
   await tap(page, '提交订单')
   await see(page, '请选择您的支付方式')
   expect(await app.requests('Resource/Order/Order')).toHaveLength(1)
+
+  // What a message opens above the sheet isn't covered by the order's page.
+  await open(page, '/my/order/1')
+  await see(page, '待支付')
+  await rest(page)
+  expect(await hash(page)).toBe('#/my/order/1')
   await page.close()
 })
 

@@ -21,14 +21,13 @@ class PopstateManager {
     this.bound.sort((a, b) => a.openedAt - b.openedAt)
     if (this.entry) return
     const entry: SpareEntry = {
-      onBack: isStep => {
+      onBack: () => {
         const newest = this.bound.pop()
-        // A page that the host has opened covers the others, which bind again once it has gone.
-        if (!isStep) this.bound = []
         if (this.bound.length) history.keepSpare(entry)
         else this.entry = undefined
         newest?.close()
       },
+      // The page covers them all. They bind again once it has gone.
       onTaken: () => {
         this.bound = []
         this.entry = undefined

@@ -17,9 +17,9 @@ type Listener = (location: Location) => void
 
 /** An extra entry that an overlay puts above its page's own. */
 export interface SpareEntry {
-  /** A step back has used it, or else the host has opened a page above it. */
-  onBack: (isStep: boolean) => void
-  /** A navigation has used it, while the overlay was still open. */
+  /** A step back has used it. */
+  onBack: () => void
+  /** Another page has opened above the overlay, which is still open. */
   onTaken: () => void
 }
 
@@ -214,7 +214,8 @@ window.addEventListener('popstate', event => {
   if (!traversal) {
     const used = spare
     spare = undefined
-    used?.onBack(index < from)
+    if (index < from) used?.onBack()
+    else used?.onTaken()
     const instead = !used && index < from ? backKey() : undefined
     // The browser has gone already, so it comes forward again before anything else happens.
     if (instead) return void stepBack(index - from).then(instead)
