@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { stopClock, useApp } from './phone'
-import { button, hear, open, see as seeInText, seeExactly as see, shown, tap, turn } from './steps'
+import { button, hear, open, see as seeInText, seeExactly as see, settle, shown, tap, turn } from './steps'
 
 const app = useApp()
 
@@ -115,6 +115,12 @@ test('coupons and points stay while a number is corrected, and pay for what the 
 
   // Once the phone takes the money, the order stays, and the next one is another.
   await tap(page, '支付宝')
+  await order()
+  await tap(page, '取消')
+  await see(page, '提交成功')
+  await page.goBack()
+  await settle(page)
+  await see(page, '¥520')
   await tap(page, '使用优惠券')
   await tap(page, '不使用优惠券')
   await tap(page, '确定')

@@ -3,7 +3,8 @@ import { FootBar } from '@/components/bar/FootBar'
 import { isPositionType } from '@/components/resource/kinds'
 import { Button, formatAmount, Popup, RadioRow, Row, template, ViewComponent, type Id } from '@/corekit'
 import { CouponChoosePage } from '@/orders/coupon/routes'
-import { givingWay } from '@/orders/pay/orderPayback.model'
+import { sharing } from '@/orders/pay/orderPayback.model'
+import type { ResourceOrderRequest } from '@/services/resource'
 import { couponScene } from '../couponScene'
 import { hasDeduction, IntegralType, type Deduction } from '../rules/deductions'
 import { discountsOf, type DiscountChoice } from './discounts'
@@ -13,6 +14,8 @@ interface DiscountBlockProps {
   kind: Id
   /** The order before any deduction. */
   total: number
+  /** What the form says at this moment. */
+  request: ResourceOrderRequest
   /** The state of the form will do. */
   choice: DiscountChoice
   onChange: (changed: Pick<DiscountChoice, 'couponSelect' | 'selectDucType'>) => void
@@ -30,7 +33,7 @@ class DiscountBlock extends ViewComponent.Base<never, never, DiscountBlockProps>
   override state = { isChoosingCoupons: false, isChoosingPoints: false }
 
   override renderBody() {
-    const { kind, total, choice, onChange } = this.props
+    const { kind, total, request, choice, onChange } = this.props
     const { couponSelect, selectDucType = IntegralType.NO, placed } = choice
     const { deductions, couponPrice, afterPoints } = discountsOf(kind, total, choice)
     return (
@@ -58,7 +61,7 @@ class DiscountBlock extends ViewComponent.Base<never, never, DiscountBlockProps>
           close: () => this.setState({ isChoosingCoupons: false }),
           selected: couponSelect => onChange({ couponSelect }),
           selection: couponSelect,
-          held: givingWay(placed)?.coupons,
+          held: sharing(placed, request)?.coupons,
           sceneCode: couponScene(kind),
           orderAmount: afterPoints,
           total,

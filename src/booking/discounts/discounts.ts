@@ -1,6 +1,6 @@
 import { isPositionType } from '@/components/resource/kinds'
 import type { Fx, Id } from '@/corekit'
-import { givingWay } from '@/orders/pay/orderPayback.model'
+import { sharing } from '@/orders/pay/orderPayback.model'
 import { loyaltyService, type UserLoyalty } from '@/services/loyalty'
 import { resourceResourceService, type ResourceConfig, type ResourceOrderRequest } from '@/services/resource'
 import { ownMember } from '@/session/member.model'
@@ -57,23 +57,27 @@ export function discountFields(kind: Id, total: number, choice: DiscountChoice):
   }
 }
 
+interface Asked {
+  request: ResourceOrderRequest
+}
+
 type Tools = Fx<DiscountChoice, keyof typeof discountEffects>
 
 /** For the models of the order forms. */
 export const discountEffects = {
-  /** `ID` of the booked resource. */
-  initDiscounts({ ID }: { ID: Id }, fx: Tools) {
+  /** `request`: what the form says at this moment. */
+  initDiscounts({ request }: Asked, fx: Tools) {
     fx.input({ lacksPoints: false })
     const fail = () => fx.input({ lacksPoints: true })
     fx.put({ type: 'loyalGetConfig', fail })
-    fx.put({ type: 'getUserLoyal', fail })
-    fx.put({ type: 'getResourceConfig', ID, fail })
+    fx.put({ type: 'getUserLoyal', request, fail })
+    fx.put({ type: 'getResourceConfig', ID: request.ResourceID, fail })
   },
   async loyalGetConfig(_: object, fx: Tools) {
     fx.input({ IntegralWorth: (await loyaltyService.getConfig())?.IntegralWorth })
   },
   /** Read anew for each form: an order may have been paid with them since. */
-  async getUserLoyal(_: object, fx: Tools) {
+  async getUserLoyal({ request }: Asked, fx: Tools) {
     const accountID = (await ownMember(fx))?.AccountID
     const parkID = currentPark().ParkID
     if (!accountID || !parkID) return
@@ -81,7 +85,7 @@ export const discountEffects = {
     const points = await loyaltyService.getUserLoyalty({ accountID, parkID })
     // In this order: what is given back in between would be counted twice.
     await placedEffects.readPlaced({}, fx)
-    const held = placed && givingWay(fx.state.placed)
+    const held = placed && sharing(fx.state.placed, request)
     fx.input({ userIntergral: withHeldPoints(points, held?.request) })
   },
   async getResourceConfig({ ID }: { ID: Id }, fx: Tools) {

@@ -53,7 +53,7 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
 
   /** Points may have been spent, or turned out to be too few. */
   override refresh() {
-    if (this.props.discounts) this.dispatch({ type: 'initDiscounts', ID: this.booked.detailid })
+    if (this.props.discounts) this.dispatch({ type: 'initDiscounts', request: this.request })
   }
 
   get kind() {
@@ -145,6 +145,7 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
           this.renderEmbeddedView(DiscountBlock, {
             kind: this.kind,
             total: this.total,
+            request: this.request,
             choice: state,
             onChange: change,
             onRetry: () => this.refresh(),

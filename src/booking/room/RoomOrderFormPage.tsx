@@ -44,7 +44,7 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder', never, RoomOrder
 
   /** Points may have been spent, or turned out to be too few. */
   override refresh() {
-    if (this.props.discounts) this.dispatch({ type: 'initDiscounts', ID: this.id })
+    if (this.props.discounts) this.dispatch({ type: 'initDiscounts', request: this.request })
   }
 
   get id() {
@@ -118,6 +118,7 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder', never, RoomOrder
           this.renderEmbeddedView(DiscountBlock, {
             kind: this.kind,
             total: this.total,
+            request: this.request,
             choice: state,
             onChange: change,
             onRetry: () => this.refresh(),

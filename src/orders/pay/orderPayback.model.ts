@@ -34,6 +34,13 @@ export const givingWay = (placed: PlacedOrder | undefined): PlacedOrder | undefi
 const saysTheSame = ({ request }: PlacedOrder, wanted: ResourceOrderRequest) =>
   JSON.stringify(request) === JSON.stringify(wanted)
 
+/**
+ * A form's own order whose coupons and points are the form's to use. One whose payment may be under way doesn't give way,
+ * but neither does it take from the form what that says in the same words: it would be another order then.
+ */
+export const sharing = (placed: PlacedOrder | undefined, wanted: ResourceOrderRequest): PlacedOrder | undefined =>
+  givingWay(placed) ?? (placed && isUnpaid(placed.order) && saysTheSame(placed, wanted) ? placed : undefined)
+
 /** Whether a form says something else by now than the order that it has just made, which then gives way to another. */
 export const isOutdated = (placed: PlacedOrder, wanted: ResourceOrderRequest): boolean =>
   givingWay(placed) !== undefined && !saysTheSame(placed, wanted)
