@@ -80,9 +80,9 @@ export abstract class ResourceDetailPage extends ViewComponent.Base<
     return this.props.state.detail !== undefined
   }
 
-  consult({ ContactTel = '' }: Resource) {
+  consult(number: string) {
     setEventWithLabel(this.events.consult)
-    dialPrompt(ContactTel)
+    dialPrompt(number)
   }
 
   reserve() {
@@ -144,10 +144,12 @@ export abstract class ResourceDetailPage extends ViewComponent.Base<
             </div>
           ))}
         </dl>
-        <p>
-          <Icon name="map-pin" size={18} />
-          <span aria-label="位置信息">{resource.Address}</span>
-        </p>
+        {resource.Address && (
+          <p>
+            <Icon name="map-pin" size={18} />
+            <span aria-label="位置信息">{resource.Address}</span>
+          </p>
+        )}
       </section>
     )
   }
@@ -182,9 +184,11 @@ export abstract class ResourceDetailPage extends ViewComponent.Base<
   renderTexts({ ContactPerson, ContactTel, Summary, Remarks }: Resource) {
     return (
       <>
-        <List mode="card" header="联系方式">
-          <PhoneRow label={ContactPerson} number={ContactTel} />
-        </List>
+        {(ContactPerson || ContactTel) && (
+          <List mode="card" header="联系方式">
+            <PhoneRow label={ContactPerson} number={ContactTel} />
+          </List>
+        )}
         <TextCard title={`${resourceTypeName(this.kind)}详情`} html={Summary} />
         <TextCard title="预订须知" html={Remarks?.replace(/\r\n|\r|\n/g, '<br/>')} />
       </>
@@ -194,10 +198,10 @@ export abstract class ResourceDetailPage extends ViewComponent.Base<
   override renderFooter() {
     const { detail } = this.props.state
     if (!detail) return null
-    const { RoomName, RoomID, RoomTypeID, FreeItems } = detail
+    const { RoomName, RoomID, RoomTypeID, FreeItems, ContactTel } = detail
     return (
       <div className="booking-bar">
-        <MarkButton icon="headset" label="咨询" text="咨询" onTap={() => this.consult(detail)} />
+        {ContactTel && <MarkButton icon="headset" label="咨询" text="咨询" onTap={() => this.consult(ContactTel)} />}
         {this.renderEmbeddedView(FavoriteButtonPage, {
           BindTableName: 'KXResource',
           BindTableID: this.props.match.params.detailid ?? '',
