@@ -40,6 +40,8 @@ test('an unpaid order runs out on its page, and is booked again from there', asy
   await tap(page, '已取消')
   await card(page, '云帆会议室').tap()
   await page.evaluate(start => localStorage.setItem('ResourceStartDate', start), moment(1, '14:00').replace('T', ' '))
+  // As if a message had opened it in another park.
+  await page.evaluate(() => localStorage.setItem('ParkID', '2'))
   await tap(page, '重新预订')
   await page.getByRole('button', { name: /^14:00 / }).tap()
   await tap(page, '下一步')

@@ -1,4 +1,3 @@
-import '@/session/park.model'
 import { ResourceType } from '@/components/resource/kinds'
 import { app, type Fx, type Id, type PagedResult } from '@/corekit'
 import { couponService, type Coupon } from '@/services/coupon'
@@ -11,6 +10,7 @@ import {
 } from '@/services/resource'
 import { currentPark } from '@/session/park'
 import { couponScene } from '../couponScene'
+import { enterParkOf } from '../enterParkOf'
 import { priceRange } from '../rules/prices'
 
 interface ResourceDetailState {
@@ -54,11 +54,7 @@ const effects = {
   async getResourceDetailAction({ id, params }: { id: Id; params: ResourceStatusQuery }, fx: Tools) {
     const answer = await resourceResourceService.getResourceDetail(id, params)
     const detail = (answer?.Items || [])[0] ?? null
-    const { ParkID: ID, ParkName = '' } = detail ?? {}
-    // It is booked as a member of its own park, and the order is found there.
-    if (ID && Number(ID) !== Number(currentPark().ParkID)) {
-      fx.put({ type: 'park/enter', park: { ID: Number(ID), ParkName } })
-    }
+    enterParkOf(detail, fx)
     fx.input({ detail })
   },
   async getResourceRoomDetailAction({ data }: { data: Id }, fx: Tools) {

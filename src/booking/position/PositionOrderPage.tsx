@@ -48,7 +48,11 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
 
   override componentDidMount() {
     this.dispatch({ type: 'initPage', data: this.booked, dayPriceType: Number(this.props.match.params.dayPriceType) })
-    this.refresh()
+  }
+
+  override componentDidUpdate(before: { state: FormState }) {
+    // The points are those in the park of the resource.
+    if (!before.state.detail && this.props.state.detail) this.refresh()
   }
 
   /** Points may have been spent, or turned out to be too few. */

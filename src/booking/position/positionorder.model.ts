@@ -12,6 +12,7 @@ import {
 import { bookerEffects } from '../booker'
 import { storedWindow } from '../bookingWindow'
 import { discountEffects, type DiscountChoice } from '../discounts/discounts'
+import { enterParkOf } from '../enterParkOf'
 import { placedEffects, placeOrder, type AfterOrder } from '../orderForm'
 import { openingDays } from '../rules/dayWindow'
 import type { Booker } from '../rules/order'
@@ -66,9 +67,10 @@ const positionorder = app.model({
     ...placedEffects,
     /** `dayPriceType` is what the address says. Some links say something else there, so the resource itself decides. */
     async initPage({ data, dayPriceType }: { data: BookedPosition; dayPriceType: number }, fx) {
-      fx.put({ type: 'getCurrentMemberUserAction' })
       const days = openingDays(storedWindow(), dayPriceType)
       await fx.put({ type: 'chooseDays', data, ...days })
+      // In the park of the resource, which is known by now.
+      fx.put({ type: 'getCurrentMemberUserAction' })
       const right = openingDays(storedWindow(), fx.state.detail?.DayPriceType)
       const isAsOpened = fx.state.startDate === days.startDate && fx.state.endDate === days.endDate
       if (fx.state.detail && isAsOpened && right.endDate !== days.endDate) {
@@ -85,9 +87,11 @@ const positionorder = app.model({
       ])
       // Other days may have been chosen meanwhile.
       if (fx.state.startDate !== startDate || fx.state.endDate !== endDate) return
+      const [found] = detail?.Items || []
+      enterParkOf(found, fx)
       // Not to be had in these days, but maybe in others: the form stays.
       const taken = fx.state.detail ? { ...fx.state.detail, FreeItems: 0 } : null
-      fx.input({ detail: (detail?.Items || [])[0] ?? taken, resourceStatus })
+      fx.input({ detail: found ?? taken, resourceStatus })
     },
     async positionSubmitAction({ data, request, callback }: Submission, fx) {
       const send = async (request: ResourceOrderRequest) => {

@@ -14,6 +14,7 @@ import { ownMember } from '@/session/member.model'
 import { bookerEffects } from '../booker'
 import { storedWindow } from '../bookingWindow'
 import { discountEffects, type DiscountChoice } from '../discounts/discounts'
+import { enterParkOf } from '../enterParkOf'
 import { placedEffects, placeOrder, type AfterOrder } from '../orderForm'
 import type { Booker } from '../rules/order'
 import type { ChosenDevice } from '../rules/prices'
@@ -69,6 +70,7 @@ const roomorder = app.model({
     },
     async getResourceRoomDetailAction({ data }: { data: BookedResource }, fx) {
       const roomdetail = await readIfThere(resourceRoomIndexService.getMeetingRoomByResource(data.detailid))
+      enterParkOf(roomdetail?.Resource, fx)
       const { TimePrice = [] } = roomdetail ?? {}
       const openTime = TimePrice.map(({ StartTime }) => StartTime).sort()[0] ?? null
       const closeTime =
