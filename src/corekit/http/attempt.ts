@@ -22,6 +22,8 @@ export interface LookUp<T> {
 
 /** Milliseconds that people wait for an answer before they are told that there is none. */
 const PATIENCE = 30_000
+/** So long before that the app looks for itself, since the answer to that may stay away too. */
+const LOOK = 3000
 /** So often a server that has no time for it is asked what it has. */
 const MOST_LOOKS = 3
 
@@ -46,23 +48,19 @@ export class Attempt<T> {
 
   /** `release` is called when nobody can say whether the server is still at it: then people may send it once more. */
   run(send: () => Promise<T>, release: () => void): Promise<T> {
-    return new Promise((resolve, reject) => {
+    let timers: ReturnType<typeof setTimeout>[] = []
+    const end = new Promise<T>((resolve, reject) => {
       const accept = (answer: T) => resolve(this.accept(answer))
-      let isWaiting = true
-      const timer = setTimeout(async () => {
-        const made = await this.look().then(
-          made => made ?? release(),
+      const look = () =>
+        insist(() => this.look(), Infinity).then(
+          made => (made === undefined ? release() : accept(made)),
           () => undefined,
         )
-        if (made !== undefined) accept(made)
-        else if (isWaiting && this.isPersonThere) toast.info(this.doubt, 5)
-      }, PATIENCE)
-      const end = this.carryOut(send).finally(() => {
-        isWaiting = false
-        clearTimeout(timer)
-      })
-      end.then(accept, reject)
+      const tell = () => this.isPersonThere && toast.info(this.doubt, 5)
+      timers = [setTimeout(look, PATIENCE - LOOK), setTimeout(tell, PATIENCE)]
+      this.carryOut(send).then(accept, reject)
     })
+    return end.finally(() => timers.forEach(clearTimeout))
   }
 
   private async carryOut(send: () => Promise<T>): Promise<T> {
@@ -101,8 +99,10 @@ export class Attempt<T> {
       return await insist(() => this.look(), Infinity)
     } catch (error) {
       const { status = 0 } = error as Partial<ServiceError>
-      if (status === CONFLICT) doubts.delete(this.key)
-      if (status === CONFLICT || status === NO_SIGN_IN) throw error
+      if (status === NO_SIGN_IN) throw error
+      // Another look would be refused, too: from here on people decide.
+      if (status < 500) doubts.delete(this.key)
+      if (status === CONFLICT) throw error
       if (status < 500 || looks === MOST_LOOKS) throw new ServiceError(this.doubt)
     }
     await pause(1000)

@@ -3,6 +3,7 @@ import { formatDate } from '../format/date'
 import { toast } from '../overlay/toast'
 import { authProvider, logout } from './authProvider'
 import { HttpService } from './httpService'
+import { pause } from './insist'
 import { ServiceError } from './serviceError'
 
 /** What becomes of one request. The server may have carried out what it gives no answer to. */
@@ -16,7 +17,8 @@ interface Note {
 
 let notes: Note[]
 let fates: Fate[]
-let canLook: boolean
+/** With which status the server answers a look. */
+let lookStatus: number
 /** Whether answers tell the id of the new note. */
 let isNamed: boolean
 /** Milliseconds for which nothing gets through once an answer was lost, and when that ends. */
@@ -50,7 +52,7 @@ beforeEach(() => {
   vi.useFakeTimers({ now: new Date(2026, 4, 6, 10) })
   notes = [{ ID: 1, text: '浇花', date: '2026-05-05 10:00:00' }]
   fates = []
-  canLook = true
+  lookStatus = 200
   isNamed = true
   gap = 0
   networkBack = 0
@@ -60,11 +62,15 @@ beforeEach(() => {
   service = new NoteService(`Note/${++lastID}`)
   Object.assign(window, { server: { url: 'https://park.test/' } })
   vi.stubGlobal('fetch', async (_: string, { method, body }: RequestInit) => {
-    if (Date.now() < networkBack) throw new TypeError('Failed to fetch')
+    if (Date.now() < networkBack) {
+      // Phones notice late that nothing gets through.
+      await pause(networkBack - Date.now())
+      throw new TypeError('Failed to fetch')
+    }
     const headers = { Date: new Date(Date.now() + ahead.clock * 60_000).toUTCString() }
-    if (method === 'GET') return Response.json([...notes].reverse(), { headers, status: canLook ? 200 : 500 })
+    if (method === 'GET') return Response.json([...notes].reverse(), { headers, status: lookStatus })
     const fate = fates.shift() ?? 'answered'
-    if (fate.startsWith('lost')) networkBack = Date.now() + gap
+    if (fate !== 'answered') networkBack = Date.now() + gap
     if (fate === 'refused') return Response.json({ errmsg: '便签已满' }, { status: 409 })
     if (fate === 'lost on the way') throw new TypeError('Failed to fetch')
     const ID = ++lastID
@@ -91,43 +97,44 @@ async function attempt(text = '浇花'): Promise<string> {
   return end
 }
 
-test.each<[string, Fate, canLook: boolean, ends: string[], written: number]>([
-  ['an answer', 'answered', true, ['完成'], 1],
-  ['a refusal is an answer', 'refused', true, ['便签已满', '完成'], 1],
-  ['lost, and found', 'lost', true, ['完成'], 1],
+test.each<[string, Fate, lookStatus: number, ends: string[], written: number]>([
+  ['an answer', 'answered', 200, ['完成'], 1],
+  ['a refusal is an answer', 'refused', 200, ['便签已满', '完成'], 1],
+  ['lost, and found', 'lost', 200, ['完成'], 1],
   [
     'lost on the way: an older note that says the same is none of this try',
     'lost on the way',
-    true,
+    200,
     [FAILED, '完成'],
     1,
   ],
-  ['lost, and nobody can look', 'lost', false, [DOUBT, DOUBT], 1],
-  ['silent, and found', 'silent', true, ['完成'], 1],
-  ['silent, and nobody can look', 'silent', false, ['等待'], 1],
-])('%s', async (_, fate, isThere, ends, written) => {
+  ['lost, and nobody can look', 'lost', 500, [DOUBT, DOUBT], 1],
+  ['silent, and found', 'silent', 200, ['完成'], 1],
+  ['silent, and nobody can look', 'silent', 500, ['等待'], 1],
+  ['lost, and the look is refused: people decide', 'lost', 404, [DOUBT, '完成'], 2],
+])('%s', async (_, fate, status, ends, written) => {
   fates = [fate]
-  canLook = isThere
+  lookStatus = status
   for (const end of ends) expect(await attempt()).toBe(end)
   expect(notes).toHaveLength(1 + written)
 })
 
 test('a further tap looks first, and goes on with what the earlier one has made', async () => {
   fates = ['lost']
-  canLook = false
+  lookStatus = 500
   expect(await attempt()).toBe(DOUBT)
-  canLook = true
+  lookStatus = 200
   expect(await attempt()).toBe('完成')
   expect(notes).toHaveLength(2)
 })
 
 test('the doubt about one write neither holds up another one nor ends with it', async () => {
   fates = ['lost']
-  canLook = false
+  lookStatus = 500
   expect(await attempt('浇花')).toBe(DOUBT)
   expect(await attempt('施肥')).toBe('完成')
   expect(await attempt('浇花')).toBe(DOUBT)
-  canLook = true
+  lookStatus = 200
   expect(await attempt('浇花')).toBe('完成')
   expect(notes.map(({ text }) => text)).toEqual(['浇花', '浇花', '施肥'])
 })
@@ -154,7 +161,7 @@ test.each([{}, undefined])('where nothing is looked up, people decide whether th
 
 test('after half a minute without an answer people are told once where to look', async () => {
   fates = ['silent']
-  canLook = false
+  lookStatus = 500
   expect(await attempt()).toBe('等待')
   await vi.advanceTimersByTimeAsync(120_000)
   expect(said.mock.calls.map(([text]) => text)).toEqual([DOUBT])
@@ -162,6 +169,7 @@ test('after half a minute without an answer people are told once where to look',
 
 test.each<[string, Fate, end: string]>([
   ['with what the server has made', 'lost', '完成'],
+  ['also when the write itself stays without an answer', 'silent', '完成'],
   ['to say that it never got there', 'lost on the way', FAILED],
 ])('without a network the app looks on until it is back, %s', async (_, fate, end) => {
   fates = [fate]
@@ -170,7 +178,7 @@ test.each<[string, Fate, end: string]>([
   expect(said.mock.calls.map(([text]) => text)).toEqual([DOUBT])
   // A tap meanwhile writes nothing of its own.
   expect(await attempt()).toBe(end)
-  expect(notes).toHaveLength(fate === 'lost' ? 2 : 1)
+  expect(notes).toHaveLength(end === FAILED ? 1 : 2)
 })
 
 test.each([
