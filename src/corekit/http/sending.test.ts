@@ -81,7 +81,10 @@ beforeEach(() => {
   })
 })
 
-afterEach(() => vi.useRealTimers())
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllEnvs()
+})
 
 const DOUBT = '没有收到答复，可能已经提交，请先到“我的便签”查看'
 const FAILED = '网络连接失败，请稍后重试'
@@ -182,9 +185,11 @@ test.each<[string, Fate, end: string]>([
 })
 
 test.each([
-  ['the park lies in another time zone', { clock: 0, zone: -390 }],
-  ['the phone’s clock is wrong', { clock: 137, zone: 0 }],
-])('where %s, it is the server’s time that tells what is new', async (_, given) => {
+  ['the park lies in another time zone', { clock: 0, zone: -390 }, 'Asia/Shanghai'],
+  ['the phone is in a zone a quarter of an hour off', { clock: 0, zone: 135 }, 'Asia/Kathmandu'],
+  ['the phone’s clock is wrong', { clock: 137, zone: 0 }, 'Asia/Shanghai'],
+])('where %s, it is the server’s time that tells what is new', async (_, given, zone) => {
+  vi.stubEnv('TZ', zone)
   ahead = given
   notes.push({ ID: 2, text: '浇花', date: timeOf(given.clock + given.zone - 45) })
   fates = ['lost on the way', 'lost']

@@ -4,9 +4,9 @@ const MINUTE = 60_000
 
 /** Milliseconds between the time that a server notes with a record and that of its answers. */
 const SLACK = 2 * MINUTE
-/** Time zones lie a multiple of so many milliseconds apart, and at most so many from that of the park. */
+/** The park's time lies a multiple of so many milliseconds from the world's time, and at most so many. */
 const ZONES = 30 * MINUTE
-const FARTHEST_ZONE = 20 * 60 * MINUTE
+const FARTHEST_ZONE = 14 * 60 * MINUTE
 
 /** Milliseconds by which the server's clock is ahead of the phone's. */
 let ahead = 0
@@ -24,9 +24,11 @@ export const serverNow = (): number => Date.now() + ahead
  * only the minutes past the half hour tell.
  */
 export function canBeSince(date: string | undefined, moment: number): boolean {
-  const made = getDate(date)?.getTime()
-  if (made === undefined) return true
+  const made = getDate(date)
+  if (!made) return true
   const from = moment - SLACK
-  const past = (((made - from) % ZONES) + ZONES) % ZONES
-  return Math.abs(made - from) < FARTHEST_ZONE + serverNow() - moment && past <= serverNow() + SLACK - from
+  // Read as the world's time, since phones may be in a zone a quarter of an hour off.
+  const distance = made.getTime() - made.getTimezoneOffset() * MINUTE - from
+  const past = ((distance % ZONES) + ZONES) % ZONES
+  return Math.abs(distance) < FARTHEST_ZONE + serverNow() - from && past <= serverNow() + SLACK - from
 }
