@@ -20,6 +20,9 @@ export interface LookUp<T> {
   place?: string
 }
 
+/** Nobody knows what has become of a write. */
+export class Doubt extends ServiceError {}
+
 /** Milliseconds that people wait for an answer before they are told that there is none. */
 const PATIENCE = 30_000
 /** So long before that the app looks for itself, since the answer to that may stay away too. */
@@ -94,7 +97,7 @@ export class Attempt<T> {
 
   /** Looks for what this write has made until the network answers. */
   private async lookOn(looks = 1): Promise<T | undefined> {
-    if (!this.lookUp.find) throw new ServiceError(this.doubt)
+    if (!this.lookUp.find) throw new Doubt(this.doubt)
     try {
       return await insist(() => this.look(), Infinity)
     } catch (error) {
@@ -103,7 +106,7 @@ export class Attempt<T> {
       // Another look would be refused, too: from here on people decide.
       if (status < 500) doubts.delete(this.key)
       if (status === CONFLICT) throw error
-      if (status < 500 || looks === MOST_LOOKS) throw new ServiceError(this.doubt)
+      if (status < 500 || looks === MOST_LOOKS) throw new Doubt(this.doubt)
     }
     await pause(1000)
     return this.lookOn(looks + 1)

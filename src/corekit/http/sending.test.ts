@@ -4,6 +4,7 @@ import { toast } from '../overlay/toast'
 import { authProvider, logout } from './authProvider'
 import { HttpService } from './httpService'
 import { pause } from './insist'
+import { watchWrites } from './sending'
 import { ServiceError } from './serviceError'
 
 /** What becomes of one request. The server may have carried out what it gives no answer to. */
@@ -43,6 +44,13 @@ class NoteService extends HttpService {
     return this.put(1, { text })
   }
 }
+/** Whether pages have to read anew what they show. */
+let isSurprising: boolean
+watchWrites(
+  () => surprise => void (isSurprising = surprise),
+  () => false,
+)
+
 let service: NoteService
 let lastID = 1
 
@@ -118,7 +126,11 @@ test.each<[string, Fate, lookStatus: number, ends: string[], written: number]>([
 ])('%s', async (_, fate, status, ends, written) => {
   fates = [fate]
   lookStatus = status
-  for (const end of ends) expect(await attempt()).toBe(end)
+  for (const end of ends) {
+    isSurprising = false
+    expect(await attempt()).toBe(end)
+    expect(isSurprising).toBe(end === DOUBT || end === '便签已满')
+  }
   expect(notes).toHaveLength(1 + written)
 })
 

@@ -1,4 +1,4 @@
-import { Attempt, type LookUp } from './attempt'
+import { Attempt, Doubt, type LookUp } from './attempt'
 import { getToken, signInEnded } from './authProvider'
 import { insist } from './insist'
 import type { ServiceError } from './serviceError'
@@ -42,16 +42,15 @@ export async function sendWrite<T>(write: Write<T>): Promise<T> {
     if (hasLostPerson() || getToken()?.uid !== person) throw signInEnded()
     return write.send()
   }
-  const { isRepeatable, lookUp } = write
   const end = watch()
   try {
-    const answer = await (isRepeatable ? insist(async () => send()) : sendOnce({ ...write, send }))
+    const answer = await (write.isRepeatable ? insist(async () => send()) : sendOnce({ ...write, send }))
     end(false)
     return answer
   } catch (error) {
     const { status } = error as Partial<ServiceError>
     // Without a sign-in nothing has changed, and what is shown couldn't be read anew.
-    end(status ? status >= 400 && status < 500 && status !== 401 : !isRepeatable && !lookUp)
+    end(status ? status >= 400 && status < 500 && status !== 401 : error instanceof Doubt)
     // Whoever has signed out meanwhile, and stands on another page, isn't asked to sign in again for it.
     const isOver = status === 401 && getToken()?.uid !== person && !hasLostPerson()
     throw isOver ? signInEnded(true) : error
