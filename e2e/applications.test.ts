@@ -266,8 +266,8 @@ test('each message opens its own application, with its own buttons', async () =>
   expect(await button(page, '已修好').count()).toBe(0)
 
   // Servers may also send nothing in place of what was deleted.
-  await page.route(/WorkOrder\/Index\/Get\/1$/, route => route.fulfill({ json: null }))
-  await open(page, '/index/ticket_gdgl/slider/1')
+  await page.route(`**/WorkOrder/Index/Get/${PARKING.ID}`, route => route.fulfill({ json: null }))
+  await open(page, `/index/ticket_gdgl/slider/${PARKING.ID}`)
   await see(page, '该申请不存在或已被删除')
 })
 

@@ -17,11 +17,6 @@ async function enter(page: Page, name: string) {
   await row(page, name).getByRole('button', { name }).tap()
   await see(page, '/ 成员')
 }
-const place = (page: Page) =>
-  page
-    .locator('.page-body')
-    .filter({ visible: true })
-    .evaluate(body => body.scrollTop)
 
 /** Scrolls on until so many posts are there. */
 async function scrollTo(page: Page, count: number) {
@@ -43,7 +38,8 @@ test('the 15th post of the feed is liked in its place, and its author followed',
   await scrollTo(page, 15)
   const post = posts(page).nth(14)
   await reach(page, post.getByRole('button', { name: /^点赞/ }))
-  const before = await place(page)
+  const place = async () => (await post.boundingBox())?.y ?? Infinity
+  const before = await place()
   await app.park('fail', { match: 'Interactive/Follow/Follow', errmsg: '系统繁忙', times: 1 })
   await post.getByRole('button', { name: /^点赞/ }).tap()
   await hear(page, '系统繁忙')
@@ -55,7 +51,8 @@ test('the 15th post of the feed is liked in its place, and its author followed',
   letLike()
   await expect.poll(() => app.requests('Interactive/Follow/Follow')).toHaveLength(2)
   await post.getByRole('button', { name: /^点赞/, pressed: true }).waitFor()
-  expect(await place(page)).toBe(before)
+  // Late pictures may push it on a little.
+  expect(Math.abs((await place()) - before)).toBeLessThan(100)
   const author = await post.locator('.item-title').innerText()
   await post.getByRole('button', { name: '关注', exact: true }).tap()
   await post.getByRole('button', { name: '已关注' }).waitFor()
