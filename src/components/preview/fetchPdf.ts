@@ -13,9 +13,12 @@ export async function fetchPdf(address: string): Promise<Blob | undefined | null
     // Servers of others may not let us look. What they deliver is shown like anything that isn't a PDF.
     const answer = await fetch(address, { signal }).catch(() => fetch(address, { signal, mode: 'no-cors' }))
     clearTimeout(timer)
-    if (answer.ok && /^application\/pdf\b/i.test(answer.headers.get('Content-Type') ?? '')) return await answer.blob()
+    const type = answer.headers.get('Content-Type') ?? ''
+    if (answer.ok && /^application\/pdf\b/i.test(type)) return await answer.blob()
     control.abort()
-    return answer.ok || answer.type === 'opaque' ? undefined : null
+    // Some servers say in a good answer that there is no file.
+    const isFile = answer.ok && !/^application\/json\b/i.test(type)
+    return isFile || answer.type === 'opaque' ? undefined : null
   } catch {
     return null
   }
