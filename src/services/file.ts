@@ -112,6 +112,9 @@ export class FileService extends HttpService<AttachRecord> {
   }
 }
 
+/** Whether the server gives a drawing in place of a picture that there isn't. */
+export const isNoPicture = (path: string): boolean => path.includes('nopic.jpg')
+
 export class FilePictureService extends FileService {
   constructor(basePath = 'File/Picture', options?: RequestOptions) {
     super(basePath, options)
@@ -122,7 +125,7 @@ export class FilePictureService extends FileService {
     return this.httpGet('GetPictureUrls', resolveRequestParams(query))
   }
 
-  /** Server path of one picture. "nopic.jpg" in it means that there is none of that usage. */
+  /** Server path of one picture; `isNoPicture` tells whether there is none of that usage. */
   getPictureUrl(query: PictureQuery): Promise<string> {
     return this.httpGet('GetPictureUrl', resolveRequestParams(query))
   }

@@ -2,7 +2,7 @@ import { readIfThere } from '@/components/readIfThere'
 import { app } from '@/corekit'
 import { circleService, type Circle } from '@/services/circle'
 import { contactService, type Contact } from '@/services/contact'
-import { pictureHttpService } from '@/services/file'
+import { isNoPicture, pictureHttpService } from '@/services/file'
 import { followEffects } from '../follow'
 import { membershipEffects } from '../membership'
 import { loadPosts, type PostList } from '../post/postList'
@@ -60,7 +60,7 @@ const model = app.model({
     async getCover(_, fx) {
       const query = { BindTableName: 'STDCircle', BindTableID: fx.state.id!, FileUsage: 1, FileWidth: 320 }
       const cover = await pictureHttpService.getPictureUrl(query)
-      fx.input({ cover: cover.includes('nopic.jpg') ? '' : cover })
+      fx.input({ cover: isNoPicture(cover) ? '' : cover })
     },
     /** The person has joined or left. That counts until circle and members have been read anew. */
     noteMembership({ isMember }: { isMember: boolean }, fx) {

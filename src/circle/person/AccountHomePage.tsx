@@ -95,12 +95,12 @@ class AccountHomePage extends ViewComponent.Base<'accountHome', 'user'> {
 
   private follow() {
     const person = { ID: this.userID, name: this.name, isFollowed: this.props.state.isFollow }
-    return toggleFollow(this, person, undefined, end => {
+    return toggleFollow(this, person, undefined, end =>
       actionSheet({
         options: ['取消关注'],
         onChoose: () => alert('操作提示', '您确定要取消关注吗？', [{ text: '取消' }, { text: '确认', onPress: end }]),
-      })
-    })
+      }),
+    )
   }
 
   private openTab(tab: number) {

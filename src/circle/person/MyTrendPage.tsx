@@ -26,9 +26,7 @@ class MyTrendPage extends ListComponent.Base<'myTrend', never, HomeListProps> {
       this.props.onChange()
       return this.load()
     }
-    callModal('确认要删除吗?', () => {
-      return this.dispatch({ type: 'delTopic', id, callback })
-    })
+    callModal('确认要删除吗?', () => this.dispatch({ type: 'delTopic', id, callback }))
   }
 
   override renderItemsContent(post: Topic) {

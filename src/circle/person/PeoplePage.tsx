@@ -55,16 +55,16 @@ export class PeoplePage extends ListComponent.Base<'myFollow' | 'myFans', never,
   }
 
   remove({ ID, name }: Person) {
-    callModal('删除后，该用户将从您的关注列表中移除，是否确认删除？', () => {
-      return this.dispatch({
+    callModal('删除后，该用户将从您的关注列表中移除，是否确认删除？', () =>
+      this.dispatch({
         type: 'cancelLikeComment',
         BindTableName: 'SYSAccount',
         BindTableID: ID,
         BindTableValue: name,
         followType: FollowType.Follow,
         callback: () => this.reload(),
-      })
-    })
+      }),
+    )
   }
 
   override renderItemsContent(entry: FollowedPerson) {

@@ -32,7 +32,7 @@ export const commentCount = (Items: PagedResult<Topic>['Items'] | undefined) =>
   Items === undefined ? undefined : (Items || []).filter(({ IsValid }) => IsValid).length
 
 /** The comments that people see. The server sends replies newest first; they are read from the oldest on. */
-const inOrder = (answer: PagedResult<Topic> = {}): PagedResult<Topic> => ({
+const inOrder = (answer: PagedResult<Topic>): PagedResult<Topic> => ({
   ...answer,
   Items: (answer.Items || [])
     .filter(({ IsValid }) => IsValid)

@@ -1,7 +1,6 @@
 import { Component, type ContextType, type ReactNode } from 'react'
 import { BusyCard } from '../control/BusyCard'
 import { StateView } from '../control/StateView'
-import { customEvent } from '../events'
 import { isAnonymous } from '../http/authProvider'
 import type { Instance, Scope } from '../model/instance'
 import { borrow, hold } from '../model/registry'
@@ -15,7 +14,7 @@ import { BarShadow, type ShadowRule } from './barShadow'
 import { Boundary } from './Boundary'
 import { FailureContext, PageContext, TitleContext } from './context'
 import { Embedded, type EmbedOptions, type PublishedPage } from './embed'
-import { Failures } from './failures'
+import { Failures, signIn } from './failures'
 import { NavigationBar } from './NavigationBar'
 
 /**
@@ -29,9 +28,7 @@ export type PageProps<N extends Namespace, Others extends Namespace = never, Own
 
 type Title = ReactNode | (() => ReactNode)
 
-const openSignIn = () => customEvent.emit('signIn')
-
-/** In these a page reads by itself. What else it dispatches while somebody waits at a button, that person has asked for. */
+/** In these a page reads by itself. What else it dispatches when a button is pressed, a person has asked for. */
 const READING = ['refresh', 'onReturn', 'retry', 'load', 'reload']
 
 export abstract class PageBase<
@@ -285,7 +282,7 @@ export abstract class PageBase<
 
   /** In place of what belongs to the signed-in person, while there is none. */
   protected renderSignInOffer(): ReactNode {
-    return <StateView kind="empty" text="请先登录" action="登录" onAction={openSignIn} />
+    return <StateView kind="empty" text="请先登录" {...signIn} />
   }
 
   /** The title and the way back, without what the page offers in its bar. */
@@ -361,7 +358,7 @@ export abstract class PageBase<
     this.componentDidMount = () => {
       this.isMounted = true
       if (!this.isNobodys) begin()
-      else if (this.needsSignIn === 'at once' && this.isInFront) openSignIn()
+      else if (this.needsSignIn === 'at once' && this.isInFront) signIn.onAction()
     }
     this.componentDidUpdate = before => {
       if (!this.hasBegun) return this.isNobodys ? undefined : begin()

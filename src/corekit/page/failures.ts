@@ -12,7 +12,7 @@ interface Remedy {
 /** Why something isn't there, and what helps. */
 export type Failure = Remedy & { text: string }
 
-const signIn: Remedy = { action: '登录', onAction: () => customEvent.emit('signIn') }
+export const signIn: Remedy = { action: '登录', onAction: () => customEvent.emit('signIn') }
 
 /** What a page has read by itself in vain, until it asks for the same again. */
 export class Failures {
@@ -31,7 +31,7 @@ export class Failures {
   }
 
   get remedy(): Remedy {
-    return this.isNobodys ? signIn : { action: '重新加载', onAction: this.retry }
+    return this.isNobodys && isAnonymous() ? signIn : { action: '重新加载', onAction: this.retry }
   }
 
   /** The page asks for it again, in whatever way: the old failure no longer counts. */

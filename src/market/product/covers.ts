@@ -1,5 +1,5 @@
 import { transformUrl, type Fx } from '@/corekit'
-import { filePictureService } from '@/services/file'
+import { filePictureService, isNoPicture } from '@/services/file'
 import type { ServiceProduct } from '@/services/serviceProduct'
 
 export interface ProductCovers {
@@ -7,13 +7,11 @@ export interface ProductCovers {
   covers?: Readonly<Record<number, string | undefined>>
 }
 
-const NONE = 'nopic.jpg'
-
 /** The cover, else any picture of a product. */
 async function readCover(ID: number): Promise<string> {
   const product = { BindTableName: 'KXServiceProduct', BindTableID: ID, customType: 0 }
   const cover = await filePictureService.getPictureUrl({ ...product, FileUsage: 1 })
-  return transformUrl(cover.includes(NONE) ? await filePictureService.getPictureUrl(product) : cover)
+  return transformUrl(isNoPicture(cover) ? await filePictureService.getPictureUrl(product) : cover)
 }
 
 /** Lists of products show at once. Their covers follow, and none of them waits for another. */
@@ -22,7 +20,10 @@ export const coverEffects = {
     const keep = (covers: ProductCovers['covers']) => fx.input({ covers: { ...fx.state.covers, ...covers } })
     const { covers = {} } = fx.state
     // A new product is listed while its picture may still be on its way: whoever has none is asked for it again.
-    const unknown = products.filter(({ ID }) => covers[ID]?.includes(NONE) ?? true)
+    const unknown = products.filter(({ ID }) => {
+      const cover = covers[ID]
+      return cover === undefined || isNoPicture(cover)
+    })
     keep(Object.fromEntries(unknown.map(({ ID }) => [ID, covers[ID] ?? ''])))
     for (const { ID } of unknown) {
       readCover(ID).then(

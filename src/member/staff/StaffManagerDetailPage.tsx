@@ -35,23 +35,23 @@ class StaffManagerDetailPage extends ViewComponent.Base<'staffmanagerDetail'> {
   confirmBtn() {
     const { staff } = this
     if (!staff) return
-    confirmUnbind(staff.account.RealName || staff.account.NickName || '', () => {
-      return this.dispatch({
+    confirmUnbind(staff.account.RealName || staff.account.NickName || '', () =>
+      this.dispatch({
         type: 'staffmanagerList/unBindComPany',
         params: staff.record,
         callback: () => {
           toast.success('已解绑', 2, () => this.goBack())
           setEventWithLabel(TrackingEvents.unbindManagerCertification)
         },
-      })
-    })
+      }),
+    )
   }
 
   changeInfo() {
     const { staff } = this
     if (!staff) return
-    chooseRole(role => {
-      return this.dispatch({
+    chooseRole(role =>
+      this.dispatch({
         type: 'staffmanagerList/changeCetifyInfo',
         item: staff.record,
         role,
@@ -59,8 +59,8 @@ class StaffManagerDetailPage extends ViewComponent.Base<'staffmanagerDetail'> {
           toast.success('修改成功', 1, () => this.load())
           setEventWithLabel(TrackingEvents.changingManagerRoles)
         },
-      })
-    })
+      }),
+    )
   }
 
   override renderBody() {

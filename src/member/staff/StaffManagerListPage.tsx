@@ -40,24 +40,24 @@ class StaffManagerListPage extends ListComponent.Base<'staffmanagerList'> {
   }
 
   confirmBtn(staff: MemberCertify) {
-    confirmUnbind(staffName(staff), () => {
-      return this.dispatch({
+    confirmUnbind(staffName(staff), () =>
+      this.dispatch({
         type: 'unBindComPany',
         params: staff,
         callback: () => toast.success('已解绑', 2, () => this.load(1)),
-      })
-    })
+      }),
+    )
   }
 
   changeInfo(item: MemberCertify) {
-    chooseRole(role => {
-      return this.dispatch({
+    chooseRole(role =>
+      this.dispatch({
         type: 'changeCetifyInfo',
         item,
         role,
         callback: () => toast.success('修改成功', 2, () => this.load(1)),
-      })
-    })
+      }),
+    )
   }
 
   override renderHeader() {

@@ -110,10 +110,9 @@ class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
   }
 
   confirm(action: ActionFor<'myorderdetail'>) {
-    this.closeQuestion = callModal('确认取消订单？', () => {
-      // What the server refuses, the order as it is now may explain.
-      return this.dispatch(action).then(undefined, () => this.refresh())
-    })
+    // What the server refuses, the order as it is now may explain.
+    const send = () => this.dispatch(action).then(undefined, () => this.refresh())
+    this.closeQuestion = callModal('确认取消订单？', send)
   }
 
   goOrderPage({ ResourceID, ResourceType, DayPriceType }: ResourceOrder) {

@@ -59,9 +59,7 @@ class MyOrderPage extends ListComponent.Base<'myorder'> {
 
   cancelOrder({ ID }: ResourceOrder) {
     const callBack = () => toast.success('您的订单已取消成功，欢迎再次预订。', 1, () => this.load(1))
-    callModal('确认取消订单？', () => {
-      return this.dispatch({ type: 'cancelOrder', params: { id: ID }, callBack })
-    })
+    callModal('确认取消订单？', () => this.dispatch({ type: 'cancelOrder', params: { id: ID }, callBack }))
   }
 
   override renderHeaderRight() {
