@@ -45,6 +45,7 @@ describe('dates', () => {
     ['', ''],
     [undefined, ''],
     ['暂无', ''],
+    ['0001-01-01T00:00:00', ''],
   ])('%s is %s', (text, full) => expect(formatDate(text, 'yyyy-MM-dd hh:mm:ss')).toBe(full))
 
   test('patterns keep what stands between their fields', () => {

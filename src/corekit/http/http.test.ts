@@ -136,12 +136,14 @@ test('a file goes out as form data, for as long as it takes, and is lost once it
 })
 
 test('answers arrive as the server sent them, also empty ones', async () => {
-  const answers: Answer[] = [{ body: { Name: '', List: [] } }, { text: '' }, { body: false }]
+  const allWell = { errcode: 0, errmsg: 'ok' }
+  const answers: Answer[] = [{ body: { Name: '', List: [] } }, { text: '' }, { body: false }, { body: allWell }]
   answer = () => answers.shift() ?? 'broken'
-  expect([await notes.get(1), await notes.get(1), await notes.get(1)]).toEqual([
+  expect([await notes.get(1), await notes.get(1), await notes.get(1), await notes.get(1)]).toEqual([
     { Name: '', List: [] },
     undefined,
     false,
+    allWell,
   ])
   answer = () => ({ text: '' })
   expect(await notes.getPaged()).toEqual({})
@@ -161,6 +163,7 @@ test('null counts as absent, except in what goes back to the server as it came',
 
 test.each<[string, Answer, string, number | undefined]>([
   ['the message of the server', { status: 400, body: { errmsg: '验证码错误' } }, '验证码错误', 400],
+  ['a refusal in a good answer', { body: { errmsg: '会议室已关闭' } }, '会议室已关闭', 400],
   ['a failure without a message', { status: 502, text: '<html>' }, '服务器繁忙，请稍后重试', 502],
   ['a broken connection', 'broken', '网络连接失败，请稍后重试', undefined],
   ['the page of a network on the way', { text: '<html>' }, '网络连接失败，请稍后重试', undefined],

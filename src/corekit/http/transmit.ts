@@ -20,6 +20,7 @@ export interface Transmission {
 const PATIENCE = 30_000
 
 const GATEWAY_TIMEOUT = 504
+const REFUSED = 400
 
 /** Sends one request and reads its answer; an empty one gives nothing. */
 export async function transmit<T>(
@@ -50,6 +51,8 @@ export async function transmit<T>(
   // A gateway that has waited in vain can't say either whether the server has done it.
   if (response.status === GATEWAY_TIMEOUT && !errmsg) throw new ServiceError(NO_ANSWER)
   if (!response.ok) throw new ServiceError(errmsg ?? '服务器繁忙，请稍后重试', { status: response.status })
+  // Some servers refuse in a good answer.
+  if (errmsg) throw new ServiceError(errmsg, { status: REFUSED })
   // A page of some network on the way (a sign-in of the wireless, say) is no answer of the server.
   if (answer === unreadable) throw new ServiceError(NO_ANSWER)
   return (verbatim === true ? answer : withoutNulls(answer, verbatim)) as T
@@ -66,7 +69,8 @@ function parse(text: string): unknown {
   }
 }
 
+/** What went wrong. With the code 0 it only says that all is well. */
 function messageIn(answer: unknown): string | undefined {
-  const errmsg = typeof answer === 'object' && answer && 'errmsg' in answer ? answer.errmsg : undefined
-  return typeof errmsg === 'string' && errmsg.trim() ? errmsg : undefined
+  const { errmsg, errcode } = Object(answer) as { errmsg?: unknown; errcode?: unknown }
+  return typeof errmsg === 'string' && errmsg.trim() && String(errcode) !== '0' ? errmsg : undefined
 }
