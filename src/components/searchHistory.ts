@@ -1,5 +1,4 @@
-import type { Fx } from '@/corekit'
-import { storedList } from './storedList'
+import { storedList, type Fx } from '@/corekit'
 
 export interface SearchEntry {
   key: string

@@ -1,5 +1,5 @@
+import { storedList } from '@/corekit'
 import { notificationSceneService, pushSceneCodes } from '@/services/notification'
-import { storedList } from '../storedList'
 
 /** The scenes whose messages people see. The sign-in stores them; until it has, or when it couldn't, the server is asked. */
 export async function shownScenes(): Promise<number[]> {

@@ -1,3 +1,5 @@
+import { remember, storedList } from '../memory'
+
 /** The records that answers have named: none of them comes from a later try, also after a new start of the app. */
 const KEY = 'namedRecords'
 const MOST = 50
@@ -9,13 +11,13 @@ function nameOf(path: string, answer: unknown): string | undefined {
   return typeof id === 'number' || typeof id === 'string' ? `${path} ${id}` : undefined
 }
 
-const known = () => JSON.parse(localStorage.getItem(KEY) ?? '[]') as string[]
+const known = () => storedList<string>(KEY) ?? []
 
 export const recordNames = {
   /** Gives whether there was a name. */
   remember(path: string, answer: unknown): boolean {
     const name = nameOf(path, answer)
-    if (name) localStorage.setItem(KEY, JSON.stringify([...known(), name].slice(-MOST)))
+    if (name) remember(KEY, JSON.stringify([...known(), name].slice(-MOST)))
     return name !== undefined
   },
   has: (path: string, answer: unknown): boolean => known().includes(nameOf(path, answer) ?? ''),

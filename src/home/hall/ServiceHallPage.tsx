@@ -1,7 +1,6 @@
 import { Skeleton } from 'antd-mobile'
 import type { MouseEvent } from 'react'
 import { Icon } from '@/components/icon/Icon'
-import { storedList } from '@/components/storedList'
 import { MainTabBar } from '@/components/tabbar/MainTabBar'
 import { TrackingEvents } from '@/components/tracking'
 import {
@@ -11,6 +10,7 @@ import {
   SECOND_TAP,
   setEventWithLabel,
   StateView,
+  storedList,
   template,
   toast,
   ViewComponent,

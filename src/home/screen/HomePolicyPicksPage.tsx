@@ -3,10 +3,9 @@ import first from '@/assets/pictures/rank-1.svg'
 import second from '@/assets/pictures/rank-2.svg'
 import third from '@/assets/pictures/rank-3.svg'
 import { SectionHead } from '@/components/SectionHead'
-import { storedList } from '@/components/storedList'
 import { HomeEvents } from '@/components/tracking/home'
 import { matchOf, policyLabels, recommendedQuery } from '@/content/policy/policymatchinglist.model'
-import { isAuth, NoData, RetryButton, setEventWithLabel, template, ViewComponent } from '@/corekit'
+import { isAuth, NoData, RetryButton, setEventWithLabel, storedList, template, ViewComponent } from '@/corekit'
 import type { Policy } from '@/services/policy'
 
 const RANKS = [first, second, third]

@@ -1,6 +1,5 @@
-import { storedList } from '@/components/storedList'
 import { HomeEvents } from '@/components/tracking/home'
-import { RetryButton, setEventWithLabel, template, ViewComponent } from '@/corekit'
+import { RetryButton, setEventWithLabel, storedList, template, ViewComponent } from '@/corekit'
 import EntriesPage from '../entry/EntriesPage'
 import { EntryPlaceholder } from '../entry/EntryPlaceholder'
 import '../home.model'

@@ -1,6 +1,5 @@
 import { searchHistoryEffects, type SearchHistory } from '@/components/searchHistory'
-import { storedList } from '@/components/storedList'
-import { app } from '@/corekit'
+import { app, storedList } from '@/corekit'
 import { globalService, type GlobalSearchResult } from '@/services/global'
 import { currentPark } from '@/session/park'
 

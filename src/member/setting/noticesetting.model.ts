@@ -1,6 +1,5 @@
 import '@/session/user.model'
-import { storedList } from '@/components/storedList'
-import { app, getToken, jpushRegisterTag } from '@/corekit'
+import { app, getToken, jpushRegisterTag, storedList } from '@/corekit'
 import { authorizationUserProfileService } from '@/services/authorization'
 import type { Scene } from '@/services/notification'
 

@@ -1,4 +1,4 @@
-import { storedList } from '@/components/storedList'
+import { storedList } from '@/corekit'
 import type { ResourceOrder } from '@/services/resource'
 import { ResourceOrderStatus } from '../orderStatus'
 

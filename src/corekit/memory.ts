@@ -7,3 +7,12 @@ export function storedList<T>(key: string): T[] | undefined {
     return undefined
   }
 }
+
+/** Keeps a text for later where there is room. Nothing that only remembers may stop what is being done. */
+export function remember(key: string, text: string): void {
+  try {
+    localStorage.setItem(key, text)
+  } catch {
+    // The storage is full.
+  }
+}
