@@ -46,8 +46,13 @@ class NoteService extends HttpService {
 }
 /** Whether pages have to read anew what they show. */
 let isSurprising: boolean
+/** Whether the latest write may never get its answer. */
+let isDoubtful: boolean
 watchWrites(
-  () => surprise => void (isSurprising = surprise),
+  () => {
+    isDoubtful = false
+    return { doubt: () => void (isDoubtful = true), end: surprise => void (isSurprising = surprise) }
+  },
   () => false,
 )
 
@@ -95,6 +100,7 @@ afterEach(() => {
 })
 
 const DOUBT = '没有收到答复，可能已经提交，请先到“我的便签”查看'
+const NO_NETWORK = '网络连接失败，正在重新连接'
 const FAILED = '网络连接失败，请稍后重试'
 
 /** What people read in the end; "完成" when the app goes on. */
@@ -190,7 +196,7 @@ test.each<[string, Fate, end: string]>([
   fates = [fate]
   gap = 45_000
   expect(await attempt()).toBe('等待')
-  expect(said.mock.calls.map(([text]) => text)).toEqual([DOUBT])
+  expect(said.mock.calls.map(([text]) => text)).toEqual(fate === 'silent' ? [DOUBT] : [NO_NETWORK, DOUBT])
   // A tap meanwhile writes nothing of its own.
   expect(await attempt()).toBe(end)
   expect(notes).toHaveLength(end === FAILED ? 1 : 2)
@@ -213,11 +219,34 @@ test.each([
 
 test('a change does no harm twice, and goes out again until the network answers', async () => {
   fates = ['lost', 'answered']
-  gap = 8000
+  gap = 12_000
   const end = service.rename('施肥')
-  await vi.advanceTimersByTimeAsync(12_000)
+  expect(isDoubtful).toBe(false)
+  await vi.advanceTimersByTimeAsync(1)
+  expect(isDoubtful).toBe(true)
+  await vi.advanceTimersByTimeAsync(15_000)
   await expect(end).resolves.toBeDefined()
   expect(fates).toEqual([])
+  expect(said.mock.calls.map(([text]) => text)).toEqual([NO_NETWORK])
+})
+
+test('whoever waits long for an answer may still need what was typed', async () => {
+  fates = ['silent']
+  void service.write('浇花')
+  await vi.advanceTimersByTimeAsync(9000)
+  expect(isDoubtful).toBe(false)
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(isDoubtful).toBe(true)
+  expect(said).not.toHaveBeenCalled()
+})
+
+test('a full storage stops nothing', async () => {
+  const keep = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new DOMException('full', 'QuotaExceededError')
+  })
+  const end = await attempt()
+  keep.mockRestore()
+  expect(end).toBe('完成')
 })
 
 test.each([

@@ -1,16 +1,28 @@
+import { toast } from '../overlay/toast'
 import { Attempt, Doubt, type LookUp } from './attempt'
 import { getToken, signInEnded } from './authProvider'
-import { insist } from './insist'
+import { insist, isUnanswered } from './insist'
 import type { ServiceError } from './serviceError'
 
-/**
- * Told of each write as it begins. What that gives is told of its end, and whether that means that something is otherwise
- * than people were shown: the server has refused it, or nobody knows what has become of it.
- */
-type Watcher = () => (isSurprising: boolean) => void
+/** Who watches a write. */
+export interface Watch {
+  /** No answer may come any more, so what was typed may still be needed. */
+  doubt: () => void
+  /**
+   * `isSurprising`: something is otherwise than people were shown, since the server has refused the write, or nobody knows
+   * what has become of it.
+   */
+  end: (isSurprising: boolean) => void
+}
 
-let watch: Watcher = () => () => undefined
+/** Told of each write as it begins. */
+type Watcher = () => Watch
+
+let watch: Watcher = () => ({ doubt: () => undefined, end: () => undefined })
 let hasLostPerson = () => false
+
+/** Milliseconds after which people are told that the network is away, and may do something else. */
+const PATIENCE = 10_000
 
 /** `isNobodys`: whether the page that writes belongs to somebody who isn't signed in any more. */
 export function watchWrites(watcher: Watcher, isNobodys: () => boolean): void {
@@ -37,12 +49,21 @@ export interface Write<T> {
  */
 export async function sendWrite<T>(write: Write<T>): Promise<T> {
   const person = getToken()?.uid
+  const { doubt, end } = watch()
+  let isLost = false
   // What a person has begun is written in that person's name or not at all, however long the app looks for the network.
   const send = () => {
     if (hasLostPerson() || getToken()?.uid !== person) throw signInEnded()
-    return write.send()
+    return write.send().catch((error: unknown) => {
+      isLost ||= isUnanswered(error)
+      if (isLost) doubt()
+      throw error
+    })
   }
-  const end = watch()
+  const timer = setTimeout(() => {
+    doubt()
+    if (isLost && getToken()?.uid === person) toast.info('网络连接失败，正在重新连接')
+  }, PATIENCE)
   try {
     const answer = await (write.isRepeatable ? insist(async () => send()) : sendOnce({ ...write, send }))
     end(false)
@@ -54,6 +75,8 @@ export async function sendWrite<T>(write: Write<T>): Promise<T> {
     // Whoever has signed out meanwhile, and stands on another page, isn't asked to sign in again for it.
     const isOver = status === 401 && getToken()?.uid !== person && !hasLostPerson()
     throw isOver ? signInEnded(true) : error
+  } finally {
+    clearTimeout(timer)
   }
 }
 

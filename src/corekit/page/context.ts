@@ -17,8 +17,8 @@ export interface Layer {
   readonly attachments: AttachGroups
   /** What its page and those embedded there do to show what holds now. */
   readonly refreshers: Set<() => void>
-  /** How many of the writes that were begun there have no end yet. */
-  pendingWrites: number
+  /** The writes that were begun there and whose answers are still to come. */
+  readonly pendingWrites: Set<object>
   /** Where the page's own overlays are drawn, so that a page above covers them too. */
   readonly element: { current: HTMLElement | null }
   /** Whether no other page covers it. */

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { customEvent } from '../events'
 import { getToken } from '../http/authProvider'
-import { watchWrites } from '../http/sending'
+import { watchWrites, type Watch } from '../http/sending'
 import { Scope } from '../model/instance'
 import { setOpenScopes } from '../model/scope'
 import { toast } from '../overlay/toast'
@@ -74,19 +74,24 @@ export const pageStack = {
 }
 
 /** After a write whose end surprises, or comes when its page has been left, the page in front may show what no longer holds. */
-function watchFront() {
+function watchFront(): Watch {
   const front = () => stack.pages.at(-1)?.layer
   const sender = front()
-  if (sender) sender.pendingWrites++
-  return (isSurprising: boolean) => {
-    if (sender) sender.pendingWrites--
-    const shown = front()
-    if (isSurprising || shown !== sender) for (const refresh of shown?.refreshers ?? []) refresh()
+  const write = {}
+  sender?.pendingWrites.add(write)
+  const doubt = () => void sender?.pendingWrites.delete(write)
+  return {
+    doubt,
+    end: isSurprising => {
+      doubt()
+      const shown = front()
+      if (isSurprising || shown !== sender) for (const refresh of shown?.refreshers ?? []) refresh()
+    },
   }
 }
 
-/** Whether the page in front has sent something that still waits for its answer. */
-export const isSending = (): boolean => (stack.pages.at(-1)?.layer.pendingWrites ?? 0) > 0
+/** Whether the page in front has sent something whose answer is still to come. */
+export const isSending = (): boolean => (stack.pages.at(-1)?.layer.pendingWrites.size ?? 0) > 0
 
 const isSignIn = (pathname: string) => segments(pathname).includes(SIGN_IN)
 
@@ -115,7 +120,7 @@ function openLayer(): Layer {
     scope: new Scope(),
     attachments: new AttachGroups(),
     refreshers: new Set(),
-    pendingWrites: 0,
+    pendingWrites: new Set(),
     element: { current: null },
     get isLeft() {
       return layer.person !== undefined && layer.person !== getToken()?.uid
