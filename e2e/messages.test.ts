@@ -159,3 +159,25 @@ test('notices are those that a search has found, and one that was opened loses i
   await back(page)
   await expect.poll(() => dots(notice).count()).toBe(0)
 })
+
+test('a question or a picture above all pages goes when the phone opens a message, and does nothing', async () => {
+  const message = '/index/notification/list/3/activity/slider?ID=1'
+  const page = await app.open({ path: '/my/setting', as: 'linzhixia' })
+  await tap(page, '清除缓存')
+  const question = page.getByText('确认清除缓存吗?')
+  await question.waitFor()
+  await open(page, message)
+  await see(page, '青屿湾冬季产业沙龙')
+  await question.waitFor({ state: 'detached' })
+  await page.goBack()
+  await arrive(page, '/my/setting')
+
+  await open(page, '/discover/0/topic/945')
+  await page.getByLabel('查看第1张图片').first().tap()
+  const picture = page.locator('.viewer')
+  await picture.waitFor()
+  await open(page, message)
+  await picture.waitFor({ state: 'detached' })
+  await page.goBack()
+  await arrive(page, '/discover/0/topic/945')
+})

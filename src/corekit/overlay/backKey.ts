@@ -5,6 +5,8 @@ interface Binding {
   close: () => void
   key: unknown
   openedAt: number
+  /** Whether it stands above all pages, and not within one. */
+  isAbove: boolean
 }
 
 /**
@@ -15,9 +17,12 @@ class PopstateManager {
   private bound: Binding[] = []
   private entry: SpareEntry | undefined
 
-  /** Binds an overlay; one that is bound again, since a page has covered it, says when it was opened. */
-  popstateListener(close: () => void, key?: unknown, openedAt = performance.now()): void {
-    this.bound.push({ close, key, openedAt })
+  /**
+   * Binds an overlay above all pages, which closes when another page comes. One within a page, which binds again once that
+   * is back in front, says when it was opened.
+   */
+  popstateListener(close: () => void, key?: unknown, openedAt?: number): void {
+    this.bound.push({ close, key, openedAt: openedAt ?? performance.now(), isAbove: openedAt === undefined })
     this.bound.sort((a, b) => a.openedAt - b.openedAt)
     if (this.entry) return
     const entry: SpareEntry = {
@@ -27,10 +32,11 @@ class PopstateManager {
         else this.entry = undefined
         newest?.close()
       },
-      // The page covers them all. They bind again once it has gone.
       onTaken: () => {
+        const taken = this.bound
         this.bound = []
         this.entry = undefined
+        for (const { isAbove, close } of taken) if (isAbove) close()
       },
     }
     this.entry = entry
