@@ -181,7 +181,11 @@ test('what a person has asked for is told, whichever request fails, and nobody r
   await settle()
   expect(fail).not.toHaveBeenCalled()
   expect(readFailed).toHaveBeenCalledOnce()
-  for (const ask of [failingRead, () => press(failingRead)]) {
+  const afterWait = async () => {
+    await Promise.resolve()
+    await failingRead()
+  }
+  for (const ask of [failingRead, () => press(failingRead), () => press(afterWait)]) {
     await ask()
     await settle()
     toast.hide()

@@ -1,7 +1,7 @@
 import { ServiceError } from '../http'
 import { toast } from '../overlay/toast'
 import { history } from '../router/history'
-import { isPressed } from '../waiting'
+import { takePress } from '../waiting'
 import type { Instance, Scope } from './instance'
 import { loadPage } from './pagedList'
 import { reach } from './registry'
@@ -68,7 +68,7 @@ export function run(action: AnyAction, own: Instance | undefined, start: Start, 
   }
   const isPages = start.caller !== undefined && !isInner
   const endLoading = isPages ? toast.takeLoading() : undefined
-  if (isPages) start.isAskedFor = endLoading !== undefined || isPressed()
+  if (isPages) start.isAskedFor = takePress() || endLoading !== undefined
   const ended = (async () => {
     await effect(action, effectTools(instance, start))
   })()
