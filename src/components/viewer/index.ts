@@ -24,7 +24,7 @@ export function viewPictures(pictures: readonly string[], index = 0): void {
           isShowModal(false)
         },
       })
-      popstateManager.popstateListener(() => viewer.close(), key)
+      popstateManager.popstateListener(() => viewer.close(), key, { onTaken: () => viewer.close() })
       isShowModal(true)
     },
     () => {

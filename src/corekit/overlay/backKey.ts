@@ -1,12 +1,17 @@
 import { browser } from '../host'
 import { history, type SpareEntry } from '../router/history'
 
-interface Binding {
+interface Options {
+  /** Of one that is bound again, since a page has covered it. */
+  openedAt?: number
+  /** Another page has come. Who stands above all pages closes then; a window within a page goes with it. */
+  onTaken?: () => void
+}
+
+interface Binding extends Options {
   close: () => void
   key: unknown
   openedAt: number
-  /** Whether it stands above all pages, and not within one. */
-  isAbove: boolean
 }
 
 /**
@@ -17,12 +22,8 @@ class PopstateManager {
   private bound: Binding[] = []
   private entry: SpareEntry | undefined
 
-  /**
-   * Binds an overlay above all pages, which closes when another page comes. One within a page, which binds again once that
-   * is back in front, says when it was opened.
-   */
-  popstateListener(close: () => void, key?: unknown, openedAt?: number): void {
-    this.bound.push({ close, key, openedAt: openedAt ?? performance.now(), isAbove: openedAt === undefined })
+  popstateListener(close: () => void, key?: unknown, { openedAt = performance.now(), onTaken }: Options = {}): void {
+    this.bound.push({ close, key, openedAt, onTaken })
     this.bound.sort((a, b) => a.openedAt - b.openedAt)
     if (this.entry) return
     const entry: SpareEntry = {
@@ -36,7 +37,7 @@ class PopstateManager {
         const taken = this.bound
         this.bound = []
         this.entry = undefined
-        for (const { isAbove, close } of taken) if (isAbove) close()
+        for (const { onTaken } of taken) onTaken?.()
       },
     }
     this.entry = entry
@@ -60,6 +61,6 @@ export const popstateManager = new PopstateManager()
 /** For overlays that bind on Android only. */
 export function bindAndroidBack(open: boolean, close: () => void, key?: unknown, openedAt?: number): void {
   if (!browser.versions.android) return
-  if (open) popstateManager.popstateListener(close, key, openedAt)
+  if (open) popstateManager.popstateListener(close, key, { openedAt })
   else void popstateManager.removePopstateListener(key)
 }

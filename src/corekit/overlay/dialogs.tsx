@@ -39,8 +39,15 @@ function showWaiting(work: unknown): void {
   })
 }
 
-/** Closes once, whoever asks first: a button, the mask, the back key or the page; then runs what that end asks for. */
-export function closeOnce(open: (close: Close) => { close: () => void }, onDismiss?: () => void): Close {
+/**
+ * Closes once, whoever asks first: a button, the mask, the back key or the page; then runs what that end asks for. `onTaken`:
+ * another page has come before anybody has chosen.
+ */
+export function closeOnce(
+  open: (close: Close) => { close: () => void },
+  onDismiss?: () => void,
+  onTaken = onDismiss,
+): Close {
   const key = {}
   const opener = lastUsed()
   let isClosed = false
@@ -53,7 +60,7 @@ export function closeOnce(open: (close: Close) => { close: () => void }, onDismi
     if (then) showWaiting(press(then))
   }
   const handle = open(close)
-  popstateManager.popstateListener(() => close(), key)
+  popstateManager.popstateListener(() => close(), key, { onTaken: () => close(onTaken) })
   // Readers don't find what still moves, and the kit doesn't tell when a sheet has come to rest.
   setTimeout(() => isClosed || enter([...document.querySelectorAll(BODIES)].at(-1)), SECOND_TAP)
   return close
@@ -62,11 +69,15 @@ export function closeOnce(open: (close: Close) => { close: () => void }, onDismi
 /** The open dialogs by their texts: a second tap on what asks a question mustn't ask it twice. */
 const asked = new Map<string, () => void>()
 
-/** Opens a dialog with buttons, the last one bold. Returns the function that closes it. */
+/**
+ * Opens a dialog with buttons, the last one bold. Returns the function that closes it. `onTaken`: another page has come in
+ * its place.
+ */
 export function alert(
   title: ReactNode,
   message?: ReactNode,
   buttons: DialogButton[] = [{ text: QUESTION.ok }],
+  onTaken?: () => void,
 ): () => void {
   const text = typeof title === 'string' && typeof message === 'string' ? `${title}\n${message}` : undefined
   const open = text && asked.get(text)
@@ -84,7 +95,7 @@ export function alert(
       })),
     ],
   }
-  const close = closeOnce(() => {
+  const show = () => {
     const shown = loadKit().then(({ Dialog }) => Dialog.show(dialog))
     return {
       close: () => {
@@ -93,7 +104,8 @@ export function alert(
         void shown.then(({ close }) => requestAnimationFrame(() => requestAnimationFrame(close)))
       },
     }
-  })
+  }
+  const close = closeOnce(show, undefined, onTaken)
   const end = () => close()
   if (text) asked.set(text, end)
   return end

@@ -85,10 +85,12 @@ async function bind(bindings: Bindings): Promise<boolean> {
 function ask(failed: Bindings, errmsg: string | undefined): void {
   withdraw?.()
   for (const [group, id] of failed) unbound.set(group, id)
-  withdraw = alert('附件保存失败', errmsg, [
+  const buttons = [
     { text: '取消', onPress: () => unbound.clear() },
     { text: '重试', onPress: () => void bindAgain() },
-  ])
+  ]
+  // The files belong to no page: whoever has gone to another one is asked there.
+  withdraw = alert('附件保存失败', errmsg, buttons, () => void setTimeout(() => ask(failed, errmsg)))
 }
 
 async function bindAgain(): Promise<void> {
