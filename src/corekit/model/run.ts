@@ -12,6 +12,8 @@ export interface Caller {
   readonly scope?: Scope
   /** Whether it may still navigate: a closed page must not. */
   readonly isOpen: boolean
+  /** Leaves it, once it is in front. */
+  goBack?: (steps?: number) => void
   /** Told that something it read by itself has failed, when no callback took that, and by which action it reads it again. */
   readFailed(error: ServiceError, action: AnyAction): void
 }
@@ -138,6 +140,7 @@ function effectTools(instance: Instance, start: Start): Fx<object> {
   const navigate = (move: () => void) => {
     if (start.caller?.isOpen ?? true) move()
   }
+  const goBack = (steps?: number) => navigate(() => (start.caller?.goBack ?? history.back)(steps))
   return {
     get state() {
       return instance.state
@@ -148,7 +151,7 @@ function effectTools(instance: Instance, start: Start): Fx<object> {
     page: (load, options) => loadPage(instance, load, options),
     push: path => navigate(() => history.push(path)),
     replace: path => navigate(() => history.replace(path)),
-    go: steps => navigate(() => history.back(-steps)),
-    goBack: steps => navigate(() => history.back(steps)),
+    go: steps => goBack(-steps),
+    goBack,
   }
 }

@@ -68,6 +68,8 @@ export abstract class PageBase<
   protected drawing: object = {}
   private isMounted = false
   private hasBegun = false
+  /** It has done its work, and goes when it is in front again. */
+  private stepsToGo = 0
   private instance: Instance | undefined
   private readonly failures = new Failures(() => this.retry())
   private readonly shadow = new BarShadow(() => this.barShadow)
@@ -86,6 +88,7 @@ export abstract class PageBase<
       get scope() {
         return scope()
       },
+      goBack: steps => this.goBack(steps),
       readFailed: (error, action) => {
         this.failures.add(error, action)
         if (this.isMounted) this.forceUpdate()
@@ -151,8 +154,11 @@ export abstract class PageBase<
     this.goTo(path)
   }
 
+  /** Leaves the page. What has opened above it meanwhile, a message or the sign-in, stays until somebody comes back. */
   goBack(steps = 1): void {
-    if (this.isMounted) history.back(steps)
+    if (!this.isMounted) return
+    if (this.isInFront) history.back(steps)
+    else this.stepsToGo = steps
   }
 
   resolveRoutePath(path: string): string {
@@ -365,7 +371,11 @@ export abstract class PageBase<
       // Another person gets a page anew.
       if (this.failures.isOver && !this.context?.layer.isLeft) this.retry()
       const { location }: { location: Location } = this.props
-      if (before.location.pathname !== location.pathname && this.isInFront) this.onReturn(before.location)
+      if (before.location.pathname !== location.pathname && this.isInFront) {
+        // Later, since the step that has led here is still under way.
+        if (this.stepsToGo) return void setTimeout(() => this.goBack(this.stepsToGo))
+        this.onReturn(before.location)
+      }
       byItself(() => didUpdate(before))
     }
     this.componentWillUnmount = () => {
