@@ -37,6 +37,9 @@ class FileListPage extends ListComponent.Base<'filesmanage'> {
     this.load(1)
   }
 
+  /** Nothing that people do here changes the library. */
+  override refresh() {}
+
   /** The page above has named itself. */
   override onReturn() {
     setNavigationTitle(this.headerContent)

@@ -26,6 +26,9 @@ class ApprovalFormSelectds extends ListComponent.Base<'orvaneapprovalSelectds', 
     return this.dispatch({ type: 'load', selection: { source, event, params }, page })
   }
 
+  /** What people choose from stays as it is meanwhile. */
+  override refresh() {}
+
   private get chosen(): readonly ControlOption[] {
     return this.props.state.itemDatas ?? []
   }

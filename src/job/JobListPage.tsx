@@ -22,8 +22,8 @@ class JobListPage extends ListComponent.Base<'job'> {
     this.area = scroller
   }
 
-  override load(pageIndex: number) {
-    return this.dispatch({ type: 'getJobList', pageIndex })
+  override load(pageIndex: number, pages?: number) {
+    return this.dispatch({ type: 'getJobList', pageIndex, pages })
   }
 
   private loadAfresh() {

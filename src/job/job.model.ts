@@ -1,4 +1,4 @@
-import { app, type ListState } from '@/corekit'
+import { app, sizeOfPages, type ListState } from '@/corekit'
 import { jobService, type Job, type JobNature } from '@/services/job'
 
 /** By what the jobs can be sorted, and where the state keeps whether that goes downwards. */
@@ -27,9 +27,10 @@ const model = app.model({
   namespace: 'job',
   state: {} as Jobs,
   effects: {
-    async getJobList({ pageIndex }: { pageIndex: number }, fx) {
+    async getJobList({ pageIndex, pages }: { pageIndex: number; pages?: number }, fx) {
       const { orderBy, nature } = fx.state
-      await fx.page(() => jobService.getPaged({ pageIndex, orderBy, nature }))
+      const query = { pageIndex, PageSize: sizeOfPages(pages), orderBy, nature }
+      await fx.page(() => jobService.getPaged(query), { pages })
     },
 
     /** Each choice turns an order round; the first one goes downwards, and so does the first after another order. */

@@ -13,8 +13,9 @@ class ResourceCommentListPage extends ListComponent.Base<'detailcommentlist'> {
     this.load(1)
   }
 
-  override load(PageIndex: number) {
-    return this.dispatch({ type: 'getCommentsDetailAction', params: { id: this.id, PageIndex, PageSize: 10 } })
+  override load(PageIndex: number, pages = 1) {
+    const params = { id: this.id, PageIndex, PageSize: 10 * pages }
+    return this.dispatch({ type: 'getCommentsDetailAction', params, pages })
   }
 
   override renderItemsContent(evaluation: Topic) {

@@ -8,12 +8,13 @@ type Evaluations = Partial<PagedResult<Topic>> & { refreshing?: boolean; hasMore
 type PageOfEvaluations = Record<'PageIndex' | 'PageSize', number> & { id: Id }
 
 const effects = {
-  async getCommentsDetailAction({ params }: { params: PageOfEvaluations }, fx: Fx<Evaluations>) {
-    await fx.page(async () => {
+  async getCommentsDetailAction({ params, pages }: { params: PageOfEvaluations; pages?: number }, fx: Fx<Evaluations>) {
+    const load = async () => {
       const answer = await resourceResourceService.getResourceTopic(params)
       // Withdrawn evaluations aren't shown.
       return { ...answer, Items: (answer.Items || []).filter(({ IsValid }) => IsValid) }
-    })
+    }
+    await fx.page(load, { pages })
   },
 }
 

@@ -24,8 +24,8 @@ class SelectCirclePage extends ListComponent.Base<'selectCircle', never, SelectC
     this.load(1)
   }
 
-  override load(PageIndex: number) {
-    return this.dispatch({ type: 'getCircleData', PageIndex })
+  override load(PageIndex: number, pages?: number) {
+    return this.dispatch({ type: 'getCircleData', PageIndex, pages })
   }
 
   search(key: string) {

@@ -7,10 +7,11 @@ const model = app.model({
   namespace: 'selectCircle',
   state: { key: '' } as PagedResult<Circle> & { key: string },
   effects: {
-    async getCircleData({ PageIndex }: { PageIndex: number }, fx) {
+    async getCircleData({ PageIndex, pages = 1 }: { PageIndex: number; pages?: number }, fx) {
       const { key } = fx.state
-      const query = { ParkID: currentPark().ParkID, PageIndex, PageSize: 15, IsValid: true, IsCircleMember: true, key }
-      await fx.page(() => circleService.getPaged(query))
+      const page = { PageIndex, PageSize: 15 * pages }
+      const query = { ParkID: currentPark().ParkID, ...page, IsValid: true, IsCircleMember: true, key }
+      await fx.page(() => circleService.getPaged(query), { pages })
     },
   },
 })

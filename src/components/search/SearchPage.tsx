@@ -38,6 +38,10 @@ export abstract class SearchPage<N extends Namespace> extends ListComponent.Base
     return this.ask({ key: this.found.key ?? '', PageIndex, pages })
   }
 
+  override refresh() {
+    if (this.found.showList) this.reload()
+  }
+
   protected show(data: Pick<SearchState, 'key' | 'showList'>) {
     this.input(data as unknown as Partial<StateOf<N>>)
   }

@@ -15,7 +15,6 @@ import {
 } from '@/corekit'
 import type { Article } from '@/services/article'
 import './article-detail.css'
-import './article.model'
 import './articleDetail.model'
 
 /** A headline, a notice or another article, with what people say about it. */
@@ -36,10 +35,6 @@ class ArticleDetailPage extends ViewComponent.Base<'articleDetail'> {
     this.type = this.getSearchParam('type')
     setEventWithLabel(this.type ? TrackingEvents.noticeListDetailView : TrackingEvents.parkHeadlineDetailView)
     this.dispatch({ type: 'initPage', id: this.id })
-  }
-
-  override componentWillUnmount() {
-    this.dispatch({ type: 'article/input', data: { updataCommentCount: true } })
   }
 
   override refScroll(scroller: HTMLElement | null) {

@@ -17,11 +17,7 @@ class ArticleHomePage extends ListComponent.Base<'article'> {
   }
 
   override componentDidUpdate() {
-    const { articleList, updataCommentCount } = this.props.state
-    this.shouldUpdateData(articleList)
-    if (!updataCommentCount) return
-    this.input({ updataCommentCount: false })
-    this.reload()
+    this.shouldUpdateData(this.props.state.articleList)
   }
 
   override load(PageIndex: number, pages?: number) {

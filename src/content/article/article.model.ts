@@ -29,8 +29,6 @@ const model = app.model({
     articleList?: PagedResult<Article>
     /** Those of the latest answer, whatever its page. */
     articleListhome?: Article[]
-    /** Set by an article that closes: its counts may have changed. */
-    updataCommentCount?: boolean
   },
   effects: {
     async initPage({ data }: { data: PageRequest }, fx) {

@@ -34,6 +34,11 @@ export abstract class ListBase<
     return this.load(1, this.rows?.CurrentPage ?? 1)
   }
 
+  /** What people do above a list changes its rows. One that nothing there changes leaves them alone. */
+  override refresh(): void {
+    this.reload()
+  }
+
   /** Hands other rows to the list than those at the top of the state. */
   shouldUpdateData(next: ListState | undefined): void {
     if (next === this.list) return

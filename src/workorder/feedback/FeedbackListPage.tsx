@@ -19,14 +19,14 @@ class FeedbackListPage extends ListComponent.Base<'feedbacklist'> {
     setEventWithLabel(TrackingEvents.myFeedbackListBrowse)
   }
 
-  override load(pageIndex: number) {
-    return this.ask({ pageIndex })
+  override load(pageIndex: number, pages?: number) {
+    return this.ask({ pageIndex }, pages)
   }
 
-  private ask(more: PageRequest) {
+  private ask(more: PageRequest, pages = 1) {
     const { id, cateId } = this.props.match.params
-    const query = { pageSize: 15, inputerID: id, CatalogueID: cateId, status: this.status, ...more }
-    return this.dispatch({ type: 'getFeedbackList', params: query })
+    const query = { pageSize: 15 * pages, inputerID: id, CatalogueID: cateId, status: this.status, ...more }
+    return this.dispatch({ type: 'getFeedbackList', params: query, pages })
   }
 
   chooseTab(index: number) {

@@ -5,8 +5,8 @@ const model = app.model({
   namespace: 'feedbacklist',
   state: {} as PagedResult<WorkOrderItem>,
   effects: {
-    async getFeedbackList({ params }: { params: PageRequest }, fx) {
-      await fx.page(() => workOrderService.getPaged(params))
+    async getFeedbackList({ params, pages }: { params: PageRequest; pages: number }, fx) {
+      await fx.page(() => workOrderService.getPaged(params), { pages })
     },
   },
 })
