@@ -1,5 +1,5 @@
 import { Component, type ContextType } from 'react'
-import type { AttachGroup } from './attachGroups'
+import { AttachGroups, type AttachGroup } from './attachGroups'
 import { PageContext } from './context'
 
 /** Base of groups of files: one registers with its page, which then loads and saves it with the page's record. */
@@ -20,12 +20,16 @@ export abstract class AttachPlugins<Props = object, State = object>
   abstract showLost(): number
 
   override componentDidMount(): void {
-    this.context?.layer.attachments.registerPlugins(this)
+    const layer = this.context?.layer
+    if (!layer) return
+    layer.attachments ??= new AttachGroups()
+    layer.attachments.registerPlugins(this)
+    if (layer.record) this.loadAttach(layer.record.id)
   }
 
   override componentWillUnmount(): void {
     this.isDestroy = true
     // A closed page may still hear that its record has been created, and then binds its files to it.
-    if (this.context?.layer.isOpen) this.context.layer.attachments.removePlugins(this)
+    if (this.context?.layer.isOpen) this.context.layer.attachments?.removePlugins(this)
   }
 }

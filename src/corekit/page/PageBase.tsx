@@ -188,25 +188,27 @@ export abstract class PageBase<
   }
 
   loadAttach(id?: number | string): void {
-    this.context?.layer.attachments.load(id)
+    if (!this.context) return
+    this.context.layer.record = { id }
+    this.context.layer.attachments?.load(id)
   }
 
   /** Ends when all files of the record have come, or can't be had; nothing while none are on their way. */
   whenAttachLoaded(): Promise<unknown> | undefined {
-    return this.context?.layer.attachments.whenLoaded()
+    return this.context?.layer.attachments?.whenLoaded()
   }
 
   saveAttach(id: number | string): Promise<void> {
-    return this.context?.layer.attachments.save(id) ?? Promise.resolve()
+    return this.context?.layer.attachments?.save(id) ?? Promise.resolve()
   }
 
   attachIsInProgress(): boolean {
-    return this.context?.layer.attachments.isInProgress ?? false
+    return this.context?.layer.attachments?.isInProgress ?? false
   }
 
   /** Whether files that were added couldn't be uploaded. A form asks before it is sent, and people are told. */
   attachIsLost(): boolean {
-    return this.context?.layer.attachments.tellLost() ?? false
+    return this.context?.layer.attachments?.tellLost() ?? false
   }
 
   renderEmbeddedView<P extends object>(page: PublishedPage<P>, props: NoInfer<P> & EmbedOptions): ReactNode {

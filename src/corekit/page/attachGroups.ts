@@ -22,19 +22,14 @@ export const lostText = (count: number): string => `有${count}个文件没有�
 /** The attachment groups of one opened page, those of its embedded pages included. */
 export class AttachGroups {
   private readonly groups = new Set<AttachGroup>()
-  private loaded: { id?: number | string } | undefined
 
-  readonly registerPlugins = (group: AttachGroup): void => {
-    this.groups.add(group)
-    if (this.loaded) group.loadAttach(this.loaded.id)
-  }
+  readonly registerPlugins = (group: AttachGroup): void => void this.groups.add(group)
 
   readonly removePlugins = (group: AttachGroup): void => {
     this.groups.delete(group)
   }
 
   load(id?: number | string): void {
-    this.loaded = { id }
     for (const group of this.groups) group.loadAttach(id)
   }
 

@@ -14,7 +14,10 @@ export interface Layer {
   /** Whether its person is gone, maybe replaced by another one. */
   readonly isLeft: boolean
   readonly scope: Scope
-  readonly attachments: AttachGroups
+  /** What its files belong to, once that is known. */
+  record?: { id?: number | string }
+  /** Its groups of files, once there has been one. */
+  attachments?: AttachGroups
   /** What its page and those embedded there do to show what holds now. */
   readonly refreshers: Set<() => void>
   /** The writes that were begun there and whose answers are still to come. */

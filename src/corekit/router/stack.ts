@@ -5,7 +5,6 @@ import { watchWrites, type Watch } from '../http/sending'
 import { Scope } from '../model/instance'
 import { setOpenScopes } from '../model/scope'
 import { toast } from '../overlay/toast'
-import { AttachGroups } from '../page/attachGroups'
 import type { Layer } from '../page/context'
 import { history, type Location } from './history'
 import { segments } from './match'
@@ -118,7 +117,6 @@ function openLayer(): Layer {
   const layer: Layer = {
     id: ++opened,
     scope: new Scope(),
-    attachments: new AttachGroups(),
     refreshers: new Set(),
     pendingWrites: new Set(),
     element: { current: null },
