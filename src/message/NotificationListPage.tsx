@@ -19,10 +19,6 @@ class NotificationListPage extends ListComponent.Base<'notification'> {
     trackScene(this.title, 'browse')
   }
 
-  override refresh() {
-    this.reload()
-  }
-
   override load(pageIndex: number, pages?: number) {
     return this.dispatch({ type: 'getNotificationList', sceneID: this.sceneID, pageIndex, pages })
   }

@@ -28,10 +28,6 @@ class SurveyPage extends ListComponent.Base<'survey'> {
     this.load(1)
   }
 
-  override refresh() {
-    this.reload()
-  }
-
   override load(pageIndex: number, pages?: number) {
     return this.dispatch({ type: 'getSurvey', status: this.status, pageIndex, pages })
   }

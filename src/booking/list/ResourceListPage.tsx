@@ -30,11 +30,6 @@ export abstract class ResourceListPage extends ListComponent.Base<'room' | 'posi
     this.dispatch({ type: 'initPage', parkID: this.parkID })
   }
 
-  /** What was free may be taken, by this person for instance. */
-  override refresh() {
-    this.reload()
-  }
-
   override componentWillUnmount() {
     forgetWindow()
   }

@@ -19,10 +19,6 @@ class CircleListPage extends ListComponent.Base<'circleList'> {
     this.load(1)
   }
 
-  override refresh() {
-    this.reload()
-  }
-
   override load(PageIndex: number, pages?: number) {
     return this.dispatch({ type: 'getCircleData', PageIndex, pages, key: this.key })
   }

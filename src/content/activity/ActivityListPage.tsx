@@ -54,11 +54,6 @@ class ActivityListPage extends ListComponent.Base<'activity', 'activityTrain', A
     if (this.props.catalogue && activityTrain.catalogueID !== this.props.activityTrain.catalogueID) this.load(1)
   }
 
-  /** Meanwhile somebody may have registered. */
-  override refresh() {
-    this.reload()
-  }
-
   override componentWillUnmount() {
     const { catalogue, state } = this.props
     if (catalogue) this.keep(state)

@@ -18,10 +18,6 @@ class MyActivityPage extends ListComponent.Base<'myActivity'> {
     setEventWithLabel(TrackingEvents.myActivitiesBrowse)
   }
 
-  override refresh() {
-    this.reload()
-  }
-
   override load(PageIndex: number, pages?: number) {
     return this.dispatch({ type: 'getMyActivity', PageIndex, pages })
   }

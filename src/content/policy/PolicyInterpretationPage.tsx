@@ -21,10 +21,6 @@ class PolicyInterpretationPage extends ListComponent.Base<'policy'> {
     this.search()
   }
 
-  override refresh() {
-    this.reload()
-  }
-
   override load(pageIndex: number, pages?: number) {
     if (!this.props.state[POLICY_TYPES]) this.dispatch({ type: 'getTagData', fail: () => undefined })
     return this.dispatch({ type: 'getPolicy', pageIndex, pages })

@@ -18,10 +18,6 @@ class MyMarketInPage extends ListComponent.Base<'myMarketIn'> {
     setEventWithLabel(TrackingEvents.myServiceOrganizationListBrowse)
   }
 
-  override refresh() {
-    this.reload()
-  }
-
   override load(PageIndex: number, pages?: number) {
     const data = { PageIndex, Status: this.status, Key: this.key }
     return this.dispatch({ type: 'getMyMarketInList', data, pages })

@@ -37,11 +37,6 @@ class MyFavoritesPage extends ListComponent.Base<'favorites'> {
     this.dispatch({ type: 'init' })
   }
 
-  /** What was opened may no longer be kept. */
-  override refresh() {
-    this.reload()
-  }
-
   override load(pageIndex: number, pages?: number) {
     const { BindTableName = '', Key = '' } = this.props.state
     const params = { BindTableName, Key, pageIndex, PageSize: sizeOfPages(pages) }

@@ -24,10 +24,6 @@ class StaffManagerApprovalPage extends ListComponent.Base<'staffmanagerApproval'
     this.load(1)
   }
 
-  override refresh() {
-    this.reload()
-  }
-
   override load(pageIndex: number, pages?: number) {
     return this.dispatch({ type: 'getStaffmanagerApproval', pageIndex, pages, status: this.status })
   }

@@ -20,10 +20,6 @@ class StaffManagerListPage extends ListComponent.Base<'staffmanagerList'> {
     this.load(1)
   }
 
-  override refresh() {
-    this.reload()
-  }
-
   override load(pageIndex: number, pages?: number) {
     if (pageIndex === 1) this.dispatch({ type: 'getApprovalCount' })
     return this.dispatch({ type: 'getstaffmanagerList', pageIndex, pages })

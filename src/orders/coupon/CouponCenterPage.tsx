@@ -20,11 +20,6 @@ class CouponCenterPage extends ListComponent.Base<'couponget'> {
     this.load(1)
   }
 
-  /** A claimed coupon may have been used meanwhile. */
-  override refresh() {
-    this.reload()
-  }
-
   override load(pageIndex: number, pages = 1) {
     const { scenceCode: sceneCode } = this
     const data = {

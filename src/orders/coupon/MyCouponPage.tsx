@@ -22,11 +22,6 @@ class MyCouponPage extends ListComponent.Base<'mycoupon'> {
     this.load(1)
   }
 
-  /** Some may have been used or given away. */
-  override refresh() {
-    this.reload()
-  }
-
   override load(PageIndex: number, pages = 1) {
     const data = { PageIndex, PageSize: PAGE_SIZE * pages, status: this.tab.state, ParkID: currentPark().ParkID }
     return this.dispatch({ type: 'mycouponGetListPage', data, pages })

@@ -20,11 +20,6 @@ class InvoiceListPage extends ListComponent.Base<'invoice'> {
     this.load(1)
   }
 
-  /** An order that was paid meanwhile has moved its invoice on. */
-  override refresh() {
-    this.reload()
-  }
-
   override load(pageIndex: number, pages?: number) {
     return this.dispatch({ type: 'getInvoiceList', pageIndex, pages, status: this.status })
   }

@@ -17,10 +17,6 @@ class InvoiceTitleListPage extends ListComponent.Base<'invoiceTitle'> {
     this.load(1)
   }
 
-  override refresh() {
-    this.reload()
-  }
-
   override load(pageIndex: number, pages?: number) {
     return this.dispatch({ type: 'getInvoiceTitleList', pageIndex, pages })
   }

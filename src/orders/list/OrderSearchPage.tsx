@@ -15,10 +15,6 @@ class OrderSearchPage extends SearchPage<'myordersearch'> {
   override NoDataText = '没有找到相关订单'
   override searchEvent = TrackingEvents.myOrderSearch
 
-  override refresh() {
-    if (this.props.state.showList) this.reload()
-  }
-
   /** The phone's back key leaves the page without taking the focus from the search bar. */
   override componentWillUnmount() {
     const { key, searchHistory = [] } = this.props.state

@@ -17,10 +17,6 @@ class RefundOrderListPage extends ListComponent.Base<'myorderrefundorder'> {
     setEventWithLabel(TrackingEvents.refundafter)
   }
 
-  override refresh() {
-    this.reload()
-  }
-
   override load(index: number, pages?: number) {
     return this.dispatch({ type: 'getOrdersAction', index, pages })
   }

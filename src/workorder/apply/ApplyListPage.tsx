@@ -48,10 +48,6 @@ class ApplyListPage extends ListComponent.Base<'apply', never, ApplyListProps> {
     setEventWithLabel(TrackingEvents.worksheetListBrowse)
   }
 
-  override refresh() {
-    this.reload()
-  }
-
   private get tab(): ApplyTab {
     return this.tabs[this.state.tab] ?? this.tabs[0]!
   }

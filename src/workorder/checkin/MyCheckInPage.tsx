@@ -16,10 +16,6 @@ class MyCheckInPage extends ListComponent.Base<'myCheckIn'> {
     setEventWithLabel(TrackingEvents.myCheckinListBrowse)
   }
 
-  override refresh() {
-    this.reload()
-  }
-
   override load(page: number, pages?: number) {
     return this.dispatch({
       type: 'getMyCheckInList',

@@ -17,10 +17,6 @@ class InfoReportListPage extends ListPageBase<'infoReport'> {
     this.load(1)
   }
 
-  override refresh() {
-    this.reload()
-  }
-
   override load(page: number, pages?: number) {
     return this.dispatch({ type: 'getList', page, pages })
   }

@@ -13,10 +13,6 @@ class MySohoListPage extends ListComponent.Base<'mysoho'> {
     this.load(1)
   }
 
-  override refresh() {
-    this.reload()
-  }
-
   override load(page: number, pages?: number) {
     return this.dispatch({ type: 'getList', page, pages })
   }

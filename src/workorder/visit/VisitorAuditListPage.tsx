@@ -23,10 +23,6 @@ class VisitorAuditListPage extends ListComponent.Base<'myVisitor'> {
     setEventWithLabel(TrackingEvents.myVisitorAppointmentReviewBrowse)
   }
 
-  override refresh() {
-    this.reload()
-  }
-
   override load(page: number, pages?: number) {
     const { companyID = '' } = this.props.match.params
     const status = visitorAuditTabs[this.state.tab]?.status ?? ''
