@@ -34,6 +34,7 @@ test('the back key closes an overlay first, then leads back to the page as it wa
   expect(await page.getByPlaceholder('新标题').inputValue()).toBe('写了一半')
   await expect.poll(() => focused(page)).toBe('下一张')
   await page.goBack()
+  await tap(page, '退出')
   await expect.poll(() => focused(page)).toBe('便签 12')
   await page.keyboard.press('Enter')
   await arrive(page, '/notes/note/12')

@@ -1,12 +1,13 @@
 // Installs what is missing before the app starts or is tested. Plain JavaScript without packages, since it runs before any
 // is there; and in words that an old Node understands as well, or it couldn't say that it is too old.
 import { spawnSync } from 'node:child_process'
-import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { existsSync, readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { findChromium } from './findChromium.mjs'
 
 const LOCK = 'package-lock.json'
-const INSTALLED = 'node_modules/.installed-lock'
+/** Where npm notes what it has installed, whoever told it to. */
+const INSTALLED = 'node_modules/.package-lock.json'
 
 /**
  * @param {string} message
@@ -23,15 +24,28 @@ function checkNode() {
     stop(`Node.js 20.19 or later is needed; this is ${process.versions.node}.`)
 }
 
+/**
+ * @param {string} file
+ * @returns {Record<string, { integrity?: string; optional?: boolean }>}
+ */
+const readPackages = file => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : {})
+
+function hasPackages() {
+  const installed = readPackages(INSTALLED)
+  return Object.entries(readPackages(LOCK)).every(([place, { integrity, optional }]) => {
+    const found = installed[place]
+    // The first entry is the project itself; optional ones are for other machines.
+    return found ? found.integrity === integrity : optional || !place
+  })
+}
+
 function installPackages() {
-  const lock = readFileSync(LOCK, 'utf8')
-  if (existsSync(INSTALLED) && readFileSync(INSTALLED, 'utf8') === lock) return
+  if (hasPackages()) return
   console.log('Installing packages …')
   // On Windows npm is a script, which only a shell can start.
   if (spawnSync('npm ci --no-audit --no-fund', { shell: true, stdio: 'inherit' }).status !== 0) {
     stop('The packages could not be installed. Is there a connection to the package registry?')
   }
-  writeFileSync(INSTALLED, lock)
 }
 
 function installChromium() {

@@ -2,7 +2,7 @@ import { List } from 'antd-mobile'
 import { Attach, AttachView, Upload } from '@/components/attach'
 import { ContactInfoForm, FilterSidebar, PickerRow, RequestFormPage, type Check, type Contact } from '@/components/form'
 import { previewPath } from '@/components/preview/previewPath'
-import { app, Button, Row, template, TextAreaRow, Validators } from '@/corekit'
+import { app, Row, template, TextAreaRow, Validators } from '@/corekit'
 import type { Tag } from '@/services/tag'
 
 interface SampleRequest extends Contact {
@@ -65,7 +65,9 @@ class FormPage extends RequestFormPage<'sampleRequest'> {
           </List>
         </Attach>
         <ContactInfoForm state={this.props.state} onChange={data => this.change(data)} />
-        <Button onClick={() => this.setState({ isFilterOpen: true })}>筛选</Button>
+        <List mode="card">
+          <Row label="筛选" extra={TAGS[chosen]?.TagName} onClick={() => this.setState({ isFilterOpen: true })} />
+        </List>
         <FilterSidebar
           open={isFilterOpen}
           onClose={() => this.setState({ isFilterOpen: false })}

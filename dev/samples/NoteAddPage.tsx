@@ -1,27 +1,31 @@
-import { Button, InputRow, template, toast, Validators, ViewComponent } from '@/corekit'
+import { List } from 'antd-mobile'
+import { RequestFormPage, type Check } from '@/components/form'
+import { InputRow, template, Validators } from '@/corekit'
 import './note.model'
 
-class NoteAddPage extends ViewComponent.Base<'sampleNewNote'> {
+/** The frame asks before typed text is left, checks, sends once, and leads back. */
+class NoteAddPage extends RequestFormPage<'sampleNewNote'> {
   override headerContent = '写便签'
   /** Nobody else gets more than the way to the sign-in. */
   override needsSignIn = true
+  override submitText = '保存'
+  override sentText = '已保存'
+  override sentSeconds = 1
 
-  save() {
-    const [fault] = Validators.required(this.props.state.Title, '标题')
-    if (fault) return toast.fail(fault, 1)
-    // What fails is told by the layer, and the text stays.
-    return this.dispatch({ type: 'add', success: () => toast.success('已保存', 1, () => this.goBack()) })
+  override rules(): Check[] {
+    return [[this.props.state.Title, '标题', Validators.required]]
+  }
+
+  /** What fails is told by the layer, and the text stays. */
+  override send(callback: (id: number) => void) {
+    return this.dispatch({ type: 'add', callback })
   }
 
   override renderBody() {
-    return <InputRow placeholder="标题" {...this.field('Title')} />
-  }
-
-  override renderFooter() {
     return (
-      <Button block color="primary" size="large" busyText="保存中..." onClick={() => this.save()}>
-        保存
-      </Button>
+      <List mode="card">
+        <InputRow label="标题" placeholder="请输入标题(必填)" {...this.field('Title')} />
+      </List>
     )
   }
 }

@@ -1,4 +1,6 @@
-import { Button, ListComponent, Row, template } from '@/corekit'
+import { List } from 'antd-mobile'
+import { FootBar } from '@/components/bar/FootBar'
+import { Button, friendlyTime, ListComponent, Row, template } from '@/corekit'
 import './note.model'
 import type { Note } from './note.model'
 
@@ -20,14 +22,20 @@ class NoteListPage extends ListComponent.Base<'sampleNotes'> {
 
   override renderFooter() {
     return (
-      <Button block onClick={() => this.goTo('add')}>
-        写便签
-      </Button>
+      <FootBar>
+        <Button color="primary" size="large" onClick={() => this.goTo('add')}>
+          写便签
+        </Button>
+      </FootBar>
     )
   }
 
-  override renderItemsContent({ ID, Title }: Note) {
-    return <Row label={Title} onClick={() => this.goTo(`note/${ID}`)} />
+  override renderItemsContent({ ID, Title, InputTime }: Note) {
+    return (
+      <List mode="card">
+        <Row label={Title} description={friendlyTime(InputTime)} onClick={() => this.goTo(`note/${ID}`)} />
+      </List>
+    )
   }
 }
 

@@ -1,8 +1,14 @@
-import { alert, Button, InputRow, Popup, template, toast, ViewComponent } from '@/corekit'
+import { List } from 'antd-mobile'
+import { FootBar } from '@/components/bar/FootBar'
+import { confirmLeave, RequestFormPage, type Check } from '@/components/form'
+import { Button, InputRow, Popup, Row, template, Validators } from '@/corekit'
+import './note.css'
 import './note.model'
 
-class NotePage extends ViewComponent.Base<'sampleNote'> {
+class NotePage extends RequestFormPage<'sampleNote'> {
   override headerContent = () => this.props.state.Title ?? '便签'
+  override sentText = '已保存'
+  override sentSeconds = 1
   override state = { isPopupOpen: false }
 
   override componentDidMount() {
@@ -17,44 +23,59 @@ class NotePage extends ViewComponent.Base<'sampleNote'> {
     this.dispatch({ type: 'load', id: Number(this.props.match.params.id) })
   }
 
-  save() {
-    return this.dispatch({ type: 'save', success: () => toast.success('已保存', 1, () => this.goBack()) })
+  override rules(): Check[] {
+    return [[this.props.state.newTitle, '新标题', Validators.required]]
   }
 
-  leave() {
-    alert('操作提示', '当前信息未提交，是否继续退出？', [
-      { text: '取消' },
-      { text: '退出', onPress: () => this.goBack() },
-    ])
+  override send(callback: (id: number) => void) {
+    return this.dispatch({ type: 'save', callback })
   }
 
   override renderBody() {
     const { ID } = this.props.state
-    const { isPopupOpen } = this.state
     return (
       <>
-        <InputRow placeholder="新标题" {...this.field('newTitle')} />
-        <Button onClick={() => this.setState({ isPopupOpen: true })}>打开弹层</Button>
-        <Button disabled={!ID} onClick={() => this.goTo(`note/${Number(ID) + 1}`)}>
-          下一张
-        </Button>
-        <Button onClick={() => this.leave()}>离开</Button>
-        <div style={{ height: 1200 }} />
-        <p>第 {ID} 张的末尾</p>
-        <Popup open={isPopupOpen} onClose={() => this.setState({ isPopupOpen: false })}>
-          <p>弹层内容</p>
-          <Button onClick={() => this.setState({ isPopupOpen: false })}>关闭</Button>
-          <Button onClick={() => this.goTo('note/40')}>从弹层打开</Button>
-        </Popup>
+        <List mode="card">
+          <InputRow label="新标题" placeholder="请输入新标题(必填)" {...this.field('newTitle')} />
+        </List>
+        <List mode="card">
+          <Row label="下一张" disabled={!ID} onClick={() => this.goTo(`note/${Number(ID) + 1}`)} />
+          <Row label="打开弹层" onClick={() => this.setState({ isPopupOpen: true })} />
+        </List>
+        {this.renderPopup()}
+        <div className="note-length" />
+        <p className="note-end">第 {ID} 张的末尾</p>
       </>
+    )
+  }
+
+  private renderPopup() {
+    const close = () => this.setState({ isPopupOpen: false })
+    return (
+      <Popup open={this.state.isPopupOpen} onClose={close}>
+        <p className="note-end">弹层内容</p>
+        <FootBar>
+          <Button size="large" onClick={close}>
+            关闭
+          </Button>
+          <Button color="primary" size="large" onClick={() => this.goTo('note/40')}>
+            从弹层打开
+          </Button>
+        </FootBar>
+      </Popup>
     )
   }
 
   override renderFooter() {
     return (
-      <Button block color="primary" size="large" onClick={() => this.save()}>
-        保存
-      </Button>
+      <FootBar>
+        <Button size="large" onClick={() => confirmLeave(true, () => this.goBack())}>
+          离开
+        </Button>
+        <Button color="primary" size="large" busyText="保存中..." onClick={() => this.submit()}>
+          保存
+        </Button>
+      </FootBar>
     )
   }
 }

@@ -49,9 +49,8 @@ const newNote = app.model({
   namespace: 'sampleNewNote',
   state: { Title: '' },
   effects: {
-    async add({ success }: { success: () => void }, fx) {
-      await noteService.add(fx.state.Title)
-      success()
+    async add({ callback }: { callback: (id: number) => void }, fx) {
+      callback(await noteService.add(fx.state.Title))
     },
   },
 })
@@ -65,11 +64,11 @@ const note = app.model({
       fx.input(await noteService.get(id))
       fx.put({ type: 'hideLoading' })
     },
-    async save({ success }: { success: () => void }, fx) {
+    async save({ callback }: { callback: (id: number) => void }, fx) {
       const { ID = 0, newTitle: Title } = fx.state
       await noteService.put(ID, { Title })
       fx.input({ Title })
-      success()
+      callback(ID)
     },
   },
 })
