@@ -11,11 +11,6 @@ class NoteListPage extends ListComponent.Base<'sampleNotes'> {
     this.load(1)
   }
 
-  /** Somebody has come back to it, or something was written that may have changed it. */
-  override refresh() {
-    this.reload()
-  }
-
   override load(page: number, pages?: number) {
     return this.dispatch({ type: 'load', page, pages })
   }

@@ -30,7 +30,7 @@ export const hostSettings = {
   get server(): ServerSettings {
     return (window as { server?: ServerSettings }).server ?? {}
   },
-  get client(): ClientSettings {
-    return (window as { client?: ClientSettings }).client ?? {}
+  get client(): ClientSettings & { showheader: boolean } {
+    return { showheader: true, ...(window as { client?: ClientSettings }).client }
   },
 }

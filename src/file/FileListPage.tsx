@@ -27,7 +27,7 @@ class FileListPage extends ListComponent.Base<'filesmanage'> {
   private readonly isLibrary = this.folder.fileName === undefined
   override headerContent = this.folder.fileName ?? '文件'
   override needsSignIn = true
-  private readonly hasBar = hostSettings.client.showheader !== false
+  private readonly hasBar = hostSettings.client.showheader
   /** The search field stands there also where the phone draws the bar. */
   override showheader = true
 

@@ -94,7 +94,7 @@ export abstract class ChoicePage<
   override renderBody() {
     return (
       <Popup open={this.props.isOpen} onClose={() => this.cancel()} maskClosable={false} className="choice-page">
-        {hostSettings.client.showheader !== false && <NavigationBar>{this.renderHeaderContent()}</NavigationBar>}
+        {hostSettings.client.showheader && <NavigationBar>{this.renderHeaderContent()}</NavigationBar>}
         <SearchBar value={this.choice.key} onChange={key => this.search(key)} />
         <List className="choice-page-list">{this.getListView()}</List>
         <div className="choice-page-buttons">

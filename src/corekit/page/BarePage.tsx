@@ -13,7 +13,7 @@ export function BarePage({ children }: { children: ReactNode }) {
   const isMain = pages[0]?.layer === layer
   return (
     <div className="page">
-      {location.pathname !== '/index' && hostSettings.client.showheader !== false && (
+      {location.pathname !== '/index' && hostSettings.client.showheader && (
         <div className={isMain ? 'late' : undefined}>
           <NavigationBar left={<NavigationBar.Back onBack={() => history.back()} />} />
         </div>

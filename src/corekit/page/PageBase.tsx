@@ -268,7 +268,7 @@ export abstract class PageBase<
     return (
       <div className="page" ref={this.shadow.setPage}>
         {this.showheader !== false && (
-          <TitleContext value={this.showheader ?? hostSettings.client.showheader !== false}>
+          <TitleContext value={this.showheader ?? hostSettings.client.showheader}>
             <header className="page-head">{isNobodys ? this.renderBareHeader() : this.renderHeader()}</header>
           </TitleContext>
         )}
