@@ -126,7 +126,7 @@ test('what was typed isn’t left without a question once the network is away, a
   await page.context().setOffline(true)
   await button(page, '确认提交').tap()
   await page.clock.fastForward(11_000)
-  await hear(page, '网络连接失败，正在重新连接')
+  await hear(page, '暂无网络，正在等待恢复')
   await button(page, '返回').tap()
   await see(page, '当前信息未提交，是否继续退出？')
   await button(page, '取消').tap()

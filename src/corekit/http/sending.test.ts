@@ -100,7 +100,7 @@ afterEach(() => {
 })
 
 const DOUBT = '没有收到答复，可能已经提交，请先到“我的便签”查看'
-const NO_NETWORK = '网络连接失败，正在重新连接'
+const NO_NETWORK = '暂无网络，正在等待恢复'
 const FAILED = '网络连接失败，请稍后重试'
 
 /** What people read in the end; "完成" when the app goes on. */

@@ -62,7 +62,7 @@ export async function sendWrite<T>(write: Write<T>): Promise<T> {
   }
   const timer = setTimeout(() => {
     doubt()
-    if (isLost && getToken()?.uid === person) toast.info('网络连接失败，正在重新连接')
+    if (isLost && getToken()?.uid === person) toast.info('暂无网络，正在等待恢复')
   }, PATIENCE)
   try {
     const answer = await (write.isRepeatable ? insist(async () => send()) : sendOnce({ ...write, send }))
