@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, hash, hear, open, see, settle, tap, uploaded } from './steps'
+import { arrive, button, hash, hear, hold, open, see, settle, tap, uploaded } from './steps'
 
 const app = useApp()
 
@@ -109,6 +109,34 @@ test('a sign-in that ends above a form leaves what was typed to the same person 
   await arrive(page, '/discover/0/add')
   await expect.poll(() => text.inputValue()).toBe('')
   expect(await pictures.count()).toBe(0)
+})
+
+test('a sign-in that ends between a complaint and its photo closes the form, and then asks about the photo', async () => {
+  const page = await app.open({ path: '/service', as: 'linzhixia' })
+  await tap(page, '物业投诉')
+  await tap(page, '请选择投诉类型(必选)')
+  await tap(page, '环境卫生')
+  await page.getByPlaceholder('请输入投诉描述(必填)').fill('走廊里有积水')
+  const buffer = Buffer.from('<svg xmlns="http://www.w3.org/2000/svg"/>')
+  await page.getByLabel('添加图片').setInputFiles({ name: '走廊.svg', mimeType: 'image/svg+xml', buffer })
+  await uploaded(page)
+  await settle(page)
+  const photo = /File\/Picture\/Post/
+  const release = await hold(page, photo)
+  const isOnItsWay = page.waitForRequest(photo)
+  await button(page, '确认提交').tap()
+  await isOnItsWay
+  await endSignIn()
+  release()
+  await arrive(page, '/service/complain/login')
+  await page.locator('.adm-toast-main').waitFor({ state: 'hidden' })
+  await signInAgain(page, 'linzhixia')
+  await see(page, '附件保存失败')
+  await arrive(page, '/service')
+  await tap(page, '重试')
+  await hear(page, '附件已保存')
+  expect(await app.requests('WorkOrder/Index/Post')).toHaveLength(1)
+  expect((await app.requests('File/Picture/Post')).at(-1)?.account).toBe('linzhixia')
 })
 
 test('a window above a list keeps what was typed while somebody signs in again', async () => {

@@ -1,8 +1,9 @@
-import { insist, lostText, ServiceError, toast, transformUrl, type Id } from '@/corekit'
+import { getToken, insist, isAnonymous, lostText, ServiceError, toast, transformUrl, type Id } from '@/corekit'
 import { fileService, type AttachRecord, type AttachSaveRequest, type FileService } from '@/services/file'
 import { numLimitOf, refusalOf, type AttachLimits } from './limits'
 import { prepare } from './prepare'
 import { sendInChunks } from './sendInChunks'
+import { signedInAgain } from './signedInAgain'
 
 /** A file of a group: stored with the record, or chosen here. */
 export interface AttachFile {
@@ -157,9 +158,10 @@ export class AttachProvider {
 
   /**
    * Waits for the files on their way, then binds all to the record. Gives whether there was anything to bind, and rejects if
-   * a file was lost: then it can be called again.
+   * a file was lost: then it can be called again. Where the sign-in has ended, that is once there is a new one.
    */
   async saveAttach(id?: Id): Promise<boolean> {
+    const person = getToken()?.uid
     if (Number(id) > 0) this.tableID = id
     for (const file of this.files) this.tryAgain(file)
     const awaited = new Map(this.uploads)
@@ -177,7 +179,13 @@ export class AttachProvider {
       AddIDs: this.addedIDs,
       FileUsage: this.files.map(({ ID, FileUsage }) => ({ AttachID: ID, FileUsage: [FileUsage || ''].flat().join() })),
     }
-    await this.service.post(binding)
+    try {
+      await this.service.post(binding)
+    } catch (error) {
+      if (!isAnonymous() || (error as Partial<ServiceError>).status !== 401) throw error
+      await signedInAgain(person)
+      throw new ServiceError(lostText(this.files.filter(({ file }) => file).length))
+    }
     // Those that have arrived are safe.
     if (this.lostCount) throw new ServiceError(lostText(this.lostCount))
     return true
