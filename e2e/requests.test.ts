@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { useApp } from './phone'
+import { takeClock, useApp } from './phone'
 import { arrive, button, hear, hold, open, rest, see, settle, shown, tap, tapTwice, turn } from './steps'
 
 const app = useApp()
@@ -140,6 +140,40 @@ test('whoever announces a visit keeps the chosen role, and sends nothing before 
   await expect.poll(() => field(page, '请输入访客姓名(必填)').inputValue()).toBe('林知夏')
   expect(await button(page, '访客').getAttribute('aria-pressed')).toBe('true')
   expect(await button(page, '确认提交').isEnabled()).toBe(true)
+})
+
+test('a visit form that has lain open overnight is for today, and asks for the time again', async () => {
+  const page = await app.open({ path: '/index/visitor', as: 'linzhixia' })
+  const evening = new Date().setHours(22, 10, 0, 0)
+  await takeClock(page, { time: evening })
+  await page.reload()
+  await expect.poll(() => field(page, '请输入受访者姓名(必填)').inputValue()).toBe('林知夏')
+  const [day, time] = ['到访日期', '到访时间'].map(label =>
+    page.locator('.adm-list-item', { hasText: label }).locator('.row-text'),
+  )
+  const chooseTime = async () => {
+    await page.locator('.adm-list-item', { hasText: '到访时间' }).tap()
+    await turn(page, /^23时?$/)
+    await button(page, '确定').tap()
+    await expect.poll(() => time!.innerText()).toMatch(/^23:/)
+  }
+  await chooseTime()
+  await field(page, '请输入访客姓名(必填)').fill('陈晚舟')
+  await field(page, '请输入访客电话(必填)').fill('13700137000')
+  await field(page, '请输入陪同人数(必填)').fill('2')
+  await field(page, '请输入来访事由(必填)').fill('参观中试车间')
+  const before = await day!.innerText()
+  await page.clock.setSystemTime(evening + 10 * 3600_000)
+  await button(page, '确认提交').tap()
+  await hear(page, '到访时间不能为空')
+  await expect.poll(() => day!.innerText()).not.toBe(before)
+  await chooseTime()
+  const today = await day!.innerText()
+  await button(page, '确认提交').tap()
+  await hear(page, SENT)
+  const [order, ...more] = await orders()
+  expect(more).toHaveLength(0)
+  expect(JSON.parse(String(order!.FormXML))).toMatchObject({ 到访日期: today })
 })
 
 test('a project asks to move in, and reads why it was returned', async () => {

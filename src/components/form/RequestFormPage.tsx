@@ -66,6 +66,8 @@ export abstract class RequestFormPage<N extends Namespace, Others extends Namesp
   }
 
   submit(): PromiseLike<void> | void {
+    // Days may have passed since it was drawn, and people see what is checked.
+    this.forceUpdate()
     if (this.attachIsLost()) return
     if (!isValid(...this.rules().map(([value, name, ...rules]) => composeControl(value, name, ...rules)))) return
     return this.send(id => {

@@ -3,8 +3,11 @@ import type { Check } from '@/components/form'
 import { TrackingEvents } from '@/components/tracking'
 import { DatePicker, formatDate, Row, template, Validators } from '@/corekit'
 import type { Catalogue } from '@/services/park'
+import { fromToday } from '../visit/visit'
 import { OrderRequestPage } from './OrderRequestPage'
 import type { RequestForm } from './requestForms.model'
+
+const firstDay = ({ startDate }: RequestForm) => startDate && fromToday(startDate)
 
 /** Asks for a parking space for some days. */
 class ParkingPage extends OrderRequestPage {
@@ -14,7 +17,8 @@ class ParkingPage extends OrderRequestPage {
   override sentEvent = TrackingEvents.submitParkingApplication
 
   override rules(): Check[] {
-    const { startDate, endDate, description, contactName, contactMobile, contactEmail } = this.props.state
+    const { endDate, description, contactName, contactMobile, contactEmail } = this.props.state
+    const startDate = firstDay(this.props.state)
     const isInOrder = !startDate || !endDate || startDate <= endDate
     return [
       [startDate, '开始时间', Validators.required],
@@ -28,25 +32,20 @@ class ParkingPage extends OrderRequestPage {
   }
 
   override write(form: RequestForm, { CatalogName }: Catalogue) {
-    const { startDate, endDate, description = '', contactMobile, contactEmail } = form
+    const { endDate, description = '', contactMobile, contactEmail } = form
     return {
       contactEmail: undefined,
       ContactEmail: contactEmail ?? '',
       ContactMobile: contactMobile?.replace(/\s/g, ''),
       Subject: `[${CatalogName}] ${description}`,
       Description: description,
-      FormXML: JSON.stringify({ 开始使用时间: startDate, 结束使用时间: endDate }),
+      FormXML: JSON.stringify({ 开始使用时间: firstDay(form), 结束使用时间: endDate }),
     }
   }
 
-  private renderDay(key: 'startDate' | 'endDate', title: string, min: Date | string) {
+  private renderDay(key: 'startDate' | 'endDate', title: string, value: string | undefined, min: Date | string) {
     return (
-      <DatePicker
-        title={title}
-        min={min}
-        value={this.props.state[key]}
-        onOk={day => this.change({ [key]: formatDate(day) })}
-      >
+      <DatePicker title={title} min={min} value={value} onOk={day => this.change({ [key]: formatDate(day) })}>
         {trigger => <Row label={title} placeholder={`请选择${title}(必选)`} {...trigger} />}
       </DatePicker>
     )
@@ -54,11 +53,12 @@ class ParkingPage extends OrderRequestPage {
 
   override renderBody() {
     const today = new Date()
+    const start = firstDay(this.props.state)
     return (
       <>
         <List mode="card" header="基本信息">
-          {this.renderDay('startDate', '开始日期', today)}
-          {this.renderDay('endDate', '结束日期', this.props.state.startDate || today)}
+          {this.renderDay('startDate', '开始日期', start, today)}
+          {this.renderDay('endDate', '结束日期', this.props.state.endDate, start || today)}
         </List>
         {this.renderDescription('申请描述', '请输入申请描述(必填)')}
         {this.renderContact('预订人信息')}

@@ -17,7 +17,7 @@ import {
   type Id,
 } from '@/corekit'
 import { RoleChoice } from './RoleChoice'
-import { hostObstacle, VisitorRole } from './visit'
+import { hostObstacle, timeOf, VisitorRole } from './visit'
 import './visitor.model'
 
 const SelectCompanyPage = lazyPage(() => import('@/components/company/SelectCompanyPage'))
@@ -57,7 +57,7 @@ class VisitorPage extends RequestFormPage<'visitor'> {
   }
 
   override rules(): Check[] {
-    const visit = this.props.state
+    const visit = { ...this.props.state, ...timeOf(this.props.state) }
     const mobile = [Validators.required, Validators.cellphone]
     return [
       [visit.visitorName, '访客姓名', Validators.required],
@@ -105,7 +105,7 @@ class VisitorPage extends RequestFormPage<'visitor'> {
   }
 
   private renderVisit() {
-    const { stateDate, visitorTime } = this.props.state
+    const { stateDate, visitorTime } = timeOf(this.props.state)
     const now = new Date()
     const isToday = stateDate === formatNow()
     return (
@@ -127,7 +127,7 @@ class VisitorPage extends RequestFormPage<'visitor'> {
           value={visitorTime && `${stateDate} ${visitorTime}`}
           min={isToday ? now : undefined}
           max={isToday ? `${stateDate} 23:59` : undefined}
-          onOk={time => this.change({ visitorTime: formatDate(time, 'hh:mm') })}
+          onOk={time => this.change({ ...timeOf(this.props.state), visitorTime: formatDate(time, 'hh:mm') })}
         >
           {trigger => (
             <Row

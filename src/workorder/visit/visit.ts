@@ -1,3 +1,4 @@
+import { formatNow } from '@/corekit'
 import type { Account } from '@/services/authorization'
 import type { Member } from '@/services/member'
 import type { Catalogue } from '@/services/park'
@@ -32,6 +33,15 @@ export interface Visit {
   contactEmail: string
   /** The own company. */
   customerName: string
+}
+
+/** A form may lie open overnight: a day that has passed becomes today. */
+export const fromToday = (day: string): string => (day < formatNow() ? formatNow() : day)
+
+/** The day and the time that count now: a time was meant for its day alone. */
+export function timeOf({ stateDate, visitorTime }: Visit): Pick<Visit, 'stateDate' | 'visitorTime'> {
+  const day = fromToday(stateDate)
+  return { stateDate: day, visitorTime: day === stateDate ? visitorTime : undefined }
 }
 
 const PUBLIC_MEMBER = 1
