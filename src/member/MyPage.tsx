@@ -73,6 +73,11 @@ class MyPage extends ViewComponent.Base<'myCertify', 'user'> {
     this.dispatch({ type: 'initPage' })
   }
 
+  /** With what stands in the page by itself: the points and the bell. */
+  reload() {
+    this.context?.layer.refreshers.forEach(refresh => refresh())
+  }
+
   /** What belongs to a person asks for the sign-in first. */
   open(path: string) {
     this.goTo(isAuth() ? path : 'login')
@@ -144,7 +149,7 @@ class MyPage extends ViewComponent.Base<'myCertify', 'user'> {
     return (
       <div className="card my-failed">
         {this.failureText}
-        <Button size="small" color="primary" fill="outline" onClick={() => this.load()}>
+        <Button size="small" color="primary" fill="outline" onClick={() => this.reload()}>
           重新加载
         </Button>
       </div>

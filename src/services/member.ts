@@ -118,7 +118,8 @@ export class MemberService extends HttpService<Member> {
 
   /** Withdraws an application or unbinds a member. */
   certifyCancel(body: MemberCertify): Promise<unknown> {
-    return this.httpPut('CertifyCancel', body)
+    const find = async () => ((await this.getCertify(body.ID)).IsCancel ? [true] : [])
+    return this.httpPut('CertifyCancel', body, { lookUp: { find } })
   }
 
   /** True when the server has noted the park. The app does so by itself, so a failure stays silent. */

@@ -61,6 +61,8 @@ class ProfileFieldEditPage extends ViewComponent.Base<'accountEdit'> {
       fail: errmsg => {
         toast.fail(errmsg)
         this.input(text.write(this.props.state, former))
+        // It may have it all the same, if only the answer was lost.
+        this.dispatch({ type: 'getUserInfo', fail: () => undefined })
       },
     })
     this.goBack()

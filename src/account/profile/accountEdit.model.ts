@@ -7,7 +7,7 @@ import { tagService } from '@/services/tag'
 import { askAsPerson } from '@/session/stillWanted'
 import '@/session/user.model'
 import { PERSONAL_CLASSES, type Profile } from './fields'
-import { recordOf, savesDone, saveProfile } from './saveProfile'
+import { recordOf, readSaved, saveProfile } from './saveProfile'
 
 /** What people tell about themselves: their account, the personal record and the tags for the matching of policies. */
 const accountEdit = app.model({
@@ -20,21 +20,20 @@ const accountEdit = app.model({
       await fx.put({ type: 'getUserInfo' })
     },
     async getUserInfo(_, fx) {
-      await savesDone()
-      const account = await askAsPerson(async () => {
+      const readAccount = async () => {
         await fx.put({ type: 'user/getCurrentUser' })
         const { ID } = fx.select('user') ?? {}
         return ID && (await authorizationService.getEdit({ id: ID }))?.Account
-      })
+      }
+      const account = await readSaved(() => askAsPerson(readAccount))
       if (!account) return
       fx.input({ account })
       fx.put({ type: 'getOtherInfo', id: account.ID })
     },
     async getOtherInfo({ id }: { id: number }, fx) {
-      const [personInfo, otherInfoDetail] = await Promise.all([
-        personalService.getByQuery(recordOf(id)),
-        policyService.GetUserPolicyTag(id),
-      ])
+      const [personInfo, otherInfoDetail] = await readSaved(() =>
+        Promise.all([personalService.getByQuery(recordOf(id)), policyService.GetUserPolicyTag(id)]),
+      )
       fx.input({ personInfo: personInfo ?? {}, otherInfoDetail: otherInfoDetail ?? {} })
     },
     async getApplyTags(_, fx) {
@@ -46,9 +45,10 @@ const accountEdit = app.model({
       fx.input({ personInfoDic, otherInfoDic })
     },
     async saveData({ change, avatar, callback }: SaveFields, fx) {
-      const profile = await saveProfile(() => ({ ...fx.state, ...change }), avatar)
+      const save = saveProfile(() => ({ ...fx.state, ...change }), avatar)
+      // Where only the answer was lost, the account is another one, too.
+      const profile = await save.finally(() => fx.put({ type: 'user/cleanCurrentUser' }))
       rewardComplete(profile, fx.select('user')?.avatar)
-      fx.put({ type: 'user/cleanCurrentUser' })
       fx.put({ type: 'user/getCurrentUserFullInfo' })
       callback?.()
     },

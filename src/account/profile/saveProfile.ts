@@ -9,8 +9,13 @@ export const recordOf = (accountID: number) => ({ BindTableName: 'SYSAccount', B
 
 let last: Promise<unknown> = Promise.resolve()
 
-/** Ends with the saves under way. Whoever reads the profile before that would get the old one, and save it again. */
-export const savesDone = (): Promise<unknown> => last
+/** Reads after the saves under way, and again if one has begun meanwhile: else the old profile would be saved once more. */
+export async function readSaved<T>(read: () => Promise<T>): Promise<T> {
+  const saves = last
+  await saves
+  const answer = await read()
+  return saves === last ? answer : readSaved(read)
+}
 
 /**
  * Saves all that has been read, one save after the other, so that the personal record is created only once. The profile
