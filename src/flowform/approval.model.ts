@@ -1,6 +1,7 @@
 import { app, type ListState, type PageRequest } from '@/corekit'
 import type { StateVM } from '@/services/stateFlow'
 import { workFlowService, type FlowCatalogue } from '@/services/workFlow'
+import { chosenUnit } from '@/session/unit'
 
 /** What is to be done now; the server's lists know others. */
 const TO_DO = 1
@@ -51,7 +52,7 @@ const model = app.model({
     },
 
     async getCatalogues(_: object, fx) {
-      const catalogues = await workFlowService.getFlowCatalogues({ UnitID: localStorage.getItem('UnitID') })
+      const catalogues = await workFlowService.getFlowCatalogues({ UnitID: chosenUnit().UnitID ?? null })
       fx.input({ catalogues: [...(catalogues ?? []), ALL] })
     },
   },

@@ -3,6 +3,7 @@ import { myDictService } from '@/services/myDict'
 import { stateFlowFlowProcessService, type FlowTask } from '@/services/stateFlow'
 import { tagService, type Tag } from '@/services/tag'
 import { workFlowService } from '@/services/workFlow'
+import { chosenUnit } from '@/session/unit'
 import type { FormState } from './formEffects'
 import { signedOpinions } from './handling'
 import { newsOf, unlessRewritten } from './outdated'
@@ -24,7 +25,7 @@ interface Request {
   callback?: (isDone: true) => void
 }
 
-const unitID = () => localStorage.getItem('UnitID')
+const unitID = () => chosenUnit().UnitID ?? null
 
 /** What those do who handle a form in an office. */
 export const handlingEffects = {

@@ -1,6 +1,7 @@
 import { history, ServiceError, type Id } from '@/corekit'
 import type { StateVariable } from '@/services/flowForm'
 import { stateFlowFlowProcessService as service, type StateVM } from '@/services/stateFlow'
+import { storedCompany } from '@/session/storedCompany'
 import { formVariables } from './record/create'
 
 export interface StateQuery {
@@ -24,9 +25,7 @@ async function getState({ StateID, MarkAsRead }: StateQuery): Promise<StateVM> {
 }
 
 export function variablesOf(form: StateVM, variables: StateVariable[] | undefined, search: string): StateVariable[] {
-  const companyName = localStorage.getItem('CompanyName') ?? ''
-  const companyID = localStorage.getItem('CompanyID') ?? ''
-  return formVariables(variables ?? [], form, { search, companyName, companyID })
+  return formVariables(variables ?? [], form, { search, ...storedCompany() })
 }
 
 /**

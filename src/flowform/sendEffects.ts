@@ -7,6 +7,7 @@ import {
   type StateRoute,
   type StateVM,
 } from '@/services/stateFlow'
+import { chosenUnit } from '@/session/unit'
 import type { FormState } from './formEffects'
 import { flowFormOf } from './record/submission'
 
@@ -55,7 +56,7 @@ export const requestTo = ({ form, route, approvals, FormData }: Sent): SendState
   Importance: 0,
   IsFavorite: false,
   LimitTime: getLimitTime(form.CurrentNode?.LimitDays),
-  UnitID: localStorage.getItem('UnitID'),
+  UnitID: chosenUnit().UnitID ?? null,
 })
 
 type SendFx = Fx<FormState & SendState>
@@ -63,7 +64,7 @@ type SendFx = Fx<FormState & SendState>
 /** Hands a form on to people of one's choice. The pages move it along routes instead, for which the server chooses. */
 export const sendEffects = {
   async getStateRouter({ data }: { data: { StateID: number; FormData: string } }, fx: SendFx) {
-    const UnitID = localStorage.getItem('UnitID')
+    const UnitID = chosenUnit().UnitID ?? null
     const routes = await stateFlowFlowProcessService.getStateRoutes({ PageSize: 100, UnitID, ...data })
     const first = routes?.[0]
     const { form } = fx.state

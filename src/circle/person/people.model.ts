@@ -1,6 +1,7 @@
 import { app, sizeOfPages, type Fx, type PagedResult, type PageRequest } from '@/corekit'
 import { circleTopicService, type FollowedPerson } from '@/services/circle'
 import { FollowType } from '@/services/interactive'
+import { ownID } from '@/services/sameRecord'
 import { currentPark } from '@/session/park'
 import { followEffects } from '../follow'
 
@@ -32,7 +33,7 @@ const myFollow = app.model({
   effects: {
     ...followEffects,
     async getUserFollow(fields: ListFields, fx) {
-      const isOwn = localStorage.getItem('userID') === fields.userID
+      const isOwn = String(ownID()) === fields.userID
       const filter = isOwn ? { IsUserDelete: false } : { IsValid: true }
       await loadPeople(fx, fields, { InputerID: fields.userID, ...filter })
     },

@@ -3,6 +3,7 @@ import { workOrderService, type WorkOrder } from '@/services/workOrder'
 import { validCertifies } from '@/session/currentCertify'
 import { ownMember } from '@/session/member.model'
 import { currentPark } from '@/session/park'
+import { storeCompany } from '@/session/storedCompany'
 
 /** What the server notes with a request that comes from a plain form. */
 const ONLINE_REQUEST = {
@@ -51,9 +52,7 @@ const model = app.model({
       if (!fx.select('user')?.ID) return
       const { Account } = member ?? {}
       const { CompanyName = '', CompanyID = '' } = validCertifies(member)[0] ?? {}
-      // Forms that the server defines read them there.
-      localStorage.setItem('CompanyName', CompanyName)
-      localStorage.setItem('CompanyID', String(CompanyID))
+      storeCompany(CompanyID, CompanyName)
       await callback?.({
         contactMobile: Account?.Mobile ?? '',
         contactName: Account?.RealName ?? '',

@@ -1,4 +1,5 @@
 import { app, formatDate, type PagedResult } from '@/corekit'
+import { ownID } from '@/services/sameRecord'
 import { workOrderService, type WorkOrderItem } from '@/services/workOrder'
 import { currentPark } from '@/session/park'
 
@@ -33,9 +34,6 @@ function reportTitle(FormXML: string | undefined): string {
   return `信息填报-${typeof month === 'string' ? formatDate(month, 'yyyy年MM月') : ''}`
 }
 
-/** Without an account nothing is asked for: the server would answer with everybody's. */
-const ownID = () => localStorage.getItem('userID')
-
 /** The reports that a company owes the park. */
 const infoReport = app.model({
   namespace: 'infoReport',
@@ -51,6 +49,7 @@ const infoReport = app.model({
       const query = { PageIndex: page, PageSize: PAGE_SIZE * pages, IsStateOrder: true, CatalogueID: REPORTS }
       await fx.page<Report>(
         async () => {
+          // The server would answer with everybody's.
           if (!InputerID) return { Items: [] }
           const answer = await workOrderService.getPaged({ ...query, InputerID, InputTimeStart, InputTimeEnd })
           const Items = (answer.Items || []).map(item => ({ ...item, title: reportTitle(item.Order.FormXML) }))
