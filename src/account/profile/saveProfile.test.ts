@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { authProvider, logout, ServiceError } from '@/corekit'
 import type { Profile } from './fields'
-import { saveProfile } from './saveProfile'
+import { readSaved, saveProfile } from './saveProfile'
 
 const account = { ID: 7, NickName: '知夏' }
 
@@ -43,6 +43,19 @@ test('a save fails when one part of it does, and the next one is not held up', a
   expect(record).toBeDefined()
   broken = undefined
   await saveProfile(read)
+})
+
+test('what was read while a save began is read again', async () => {
+  let names = ['知夏', '屿安']
+  const reading = readSaved(async () => {
+    const [name] = names
+    await new Promise(resolve => setTimeout(resolve))
+    return name
+  })
+  await Promise.resolve()
+  const save = saveProfile(() => ({ account }))
+  await save.then(() => (names = names.slice(1)))
+  expect(await reading).toBe('屿安')
 })
 
 test('a save that still waits when somebody else signs in is dropped', async () => {
