@@ -177,8 +177,7 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
         callModal(questionOf(route, modelDescribe), () => void this.send(route), undefined, undefined, '操作提示')
         return undefined
       case 'dialog':
-        // The window takes the focus when it opens, not when it is drawn open.
-        return this.setState({ dialog: taken, isHidden: true }, () => this.setState({ isHidden: false }))
+        return this.setState({ dialog: taken, isHidden: false })
       case 'page':
         if (!order) return toast.info('未传入工单数据')
         return this.goTo(`routeEdit/${order.ID}/${state.State.ID}/${route.RouteID}`)

@@ -19,11 +19,7 @@ interface EvaluateModalProps {
 
 /** The evaluation as a dialog, open as long as it is embedded: `renderEmbeddedView(EvaluateModalPage, { … })`. */
 class EvaluateModalPage extends ViewComponent.Base<'evaluate', 'user', EvaluateModalProps> {
-  override state = { isOpen: false }
-
   override componentDidMount() {
-    // The window takes the focus when it opens, not when it is drawn open.
-    this.setState({ isOpen: true })
     this.dispatch({ type: 'initPage', data: this.props.evaluateTagClassCode, fail: () => undefined })
   }
 
@@ -51,7 +47,7 @@ class EvaluateModalPage extends ViewComponent.Base<'evaluate', 'user', EvaluateM
     const { state, title = '评价', cancel } = this.props
     return (
       <DialogWindow
-        open={this.state.isOpen}
+        open
         maskClosable={false}
         title={title}
         onClose={cancel}

@@ -1,5 +1,5 @@
 import { CenterPopup, Popup as KitPopup } from 'antd-mobile'
-import { useEffect, useId, type ReactNode } from 'react'
+import { useEffect, useId, useRef, type ReactNode } from 'react'
 import { usePageContext } from '../page/context'
 import { enter, lastUsed } from './focus'
 import { SECOND_TAP } from './secondTap'
@@ -25,10 +25,14 @@ export function useOverlay({ open, onClose, onBackKey = onClose, maskClosable = 
   const openedAt = useBackKey(open, onBackKey)
   const id = useId()
   const frame = `[data-overlay="${id}"]`
+  const isDrawnOpen = useRef(open)
   useEffect(() => {
     if (!open) return
     const page = layer.element.current
     const opener = lastUsed()
+    // The kit tells of no end where nothing has moved.
+    if (isDrawnOpen.current) enter(page?.querySelector(`${frame} > :last-child`))
+    isDrawnOpen.current = false
     return () => {
       document.activeElement?.closest<HTMLElement>(`${frame} :focus`)?.blur()
       enter(page, opener)
