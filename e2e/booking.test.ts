@@ -289,8 +289,13 @@ test('who leaves the form before the answer hears of the order', async () => {
   await tap(page, '提交订单')
   await see(page, '提交中...')
   await page.goBack()
+  // Whoever comes back can't order once more meanwhile.
+  await tap(page, '下一步')
+  await see(page, '提交中...')
   answer()
   await hear(page, '您的订单已提交成功，请尽快前往支付')
+  await tap(page, '提交订单')
+  await see(page, '请选择您的支付方式')
   expect(await ordersSent()).toHaveLength(1)
   await page.close()
 })

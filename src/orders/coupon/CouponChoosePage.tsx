@@ -24,9 +24,10 @@ import {
   picksOf,
   selectionOf,
   type CouponSelection,
+  type OrderForm,
 } from './selection'
 
-interface CouponChooseProps {
+interface CouponChooseProps extends OrderForm {
   isOpen: boolean
   /** Leaves the form's choice as it is. */
   close: () => void
@@ -34,8 +35,6 @@ interface CouponChooseProps {
   selected: (selection: CouponSelection | null) => void
   /** What the form holds. */
   selection: CouponSelection | null | undefined
-  /** What the form's own unpaid order holds: it is closed for the next one, which may have them. */
-  held?: CouponSelection | null
   sceneCode: string
   /** What is left for coupons to pay. */
   orderAmount: number
@@ -71,8 +70,8 @@ class CouponChoosePage extends ViewComponent.Base<'couponchice', never, CouponCh
   }
 
   load() {
-    const { sceneCode, orderAmount, held } = this.props
-    return this.dispatch({ type: 'getMemberOrderUseCoupon', sceneCode, orderAmount, held })
+    const { sceneCode, orderAmount } = this.props
+    return this.dispatch({ type: 'getMemberOrderUseCoupon', sceneCode, orderAmount, form: () => this.props })
   }
 
   /** On its way to 12, a number is 1 for a moment. No coupon should be lost to that. */
