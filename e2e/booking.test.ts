@@ -265,6 +265,34 @@ test('a later end holds for the room as well; a half hour that begins can no lon
   await page.close()
 })
 
+test('a list that was left open overnight shows what is free today', async () => {
+  const page = await app.open({ as: 'linzhixia' })
+  await takeClock(page, { time: new Date().setHours(18, 10, 0, 0) })
+  const starts = (day: string, time: string) => page.getByRole('button', { name: `开始时间 ${day} ${time}` }).waitFor()
+  const [today, next] = [dayAhead(0).join('-'), dayAhead(1).join('-')]
+  await tap(page, '会议室预订')
+  await starts(today, '18:30')
+  await page.clock.fastForward('14:00:00')
+  await starts(next, '08:30')
+  await card(page, '云帆会议室').waitFor()
+  const asked = await app.requests('Resource/Resource/GetRoomResource')
+  expect(asked.map(({ body }) => body)).toMatchObject([
+    { StartDate: `${today} 18:30:00` },
+    { StartDate: `${next} 08:30:00` },
+  ])
+
+  // The same behind a room's page.
+  await card(page, '云帆会议室').getByText('云帆会议室').tap()
+  await see(page, '用户评价')
+  await page.clock.fastForward('24:00:00')
+  await page.goBack()
+  await starts(dayAhead(2).join('-'), '08:30')
+  await page.getByRole('button', { name: /^开始时间/ }).tap()
+  const days = page.locator('.adm-picker-view-column-item').filter({ visible: true })
+  expect(await days.first().innerText()).toContain(dayAhead(2).slice(1).join('-'))
+  await page.close()
+})
+
 test('the window of a visit that the phone has ended no longer holds', async () => {
   const page = await app.open({ as: 'linzhixia' })
   // At this time the room is taken.
