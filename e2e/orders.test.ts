@@ -97,6 +97,7 @@ test('an order whose payment has begun stays open, also when the phone has start
   await tap(page, '去付款')
   await tap(page, '微信')
   await expect.poll(() => page.evaluate(() => window.phone.calls.some(({ name }) => name === 'wechatPay'))).toBe(true)
+  await settle(page)
   await page.reload()
   const left = page.getByText(/^(9|10)分钟/)
   await left.waitFor()
