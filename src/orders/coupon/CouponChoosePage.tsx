@@ -1,5 +1,5 @@
-import { Stepper } from 'antd-mobile'
 import { FootBar } from '@/components/bar/FootBar'
+import { Stepper } from '@/components/form/Stepper'
 import {
   Button,
   ListPlaceholder,
@@ -154,7 +154,7 @@ class CouponChoosePage extends ViewComponent.Base<'couponchice', never, CouponCh
           <CouponCard key={coupon.Guid} coupon={coupon} validity={periodText(coupon)} isOff>
             <span>{coupon.Num}张可用</span>
             使用数量:
-            <Stepper value={0} disabled />
+            <Stepper label={coupon.Name} value={0} disabled />
           </CouponCard>
         ))}
         {!couponData.length && !unUseCouponData.length && <NoData text="暂无优惠券" />}
@@ -169,10 +169,8 @@ class CouponChoosePage extends ViewComponent.Base<'couponchice', never, CouponCh
         <span>{coupon.Num}张可用</span>
         使用数量：
         <Stepper
-          aria-label={coupon.Name}
-          min={0}
+          label={coupon.Name}
           max={coupon.Num}
-          digits={0}
           inputReadOnly
           value={count}
           onChange={value => this.change(coupon, value)}
