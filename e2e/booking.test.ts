@@ -59,6 +59,7 @@ test('a room with a service and an invoice is paid on the phone, and taken for e
   const more = page.locator('.room-service', { hasText: '精品茶歇' }).locator('.adm-stepper-plus')
   await more.tap()
   await more.tap()
+  expect(await page.getByRole('spinbutton', { name: '精品茶歇' }).inputValue()).toBe('2')
   await tap(page, '下一步')
   await see(page, '¥191.40')
 
@@ -265,6 +266,34 @@ test('a later end holds for the room as well; a half hour that begins can no lon
   await page.close()
 })
 
+test('a list that was left open overnight shows what is free today', async () => {
+  const page = await app.open({ as: 'linzhixia' })
+  await takeClock(page, { time: new Date().setHours(18, 10, 0, 0) })
+  const starts = (day: string, time: string) => page.getByRole('button', { name: `开始时间 ${day} ${time}` }).waitFor()
+  const [today, next] = [dayAhead(0).join('-'), dayAhead(1).join('-')]
+  await tap(page, '会议室预订')
+  await starts(today, '18:30')
+  await page.clock.fastForward('14:00:00')
+  await starts(next, '08:30')
+  await card(page, '云帆会议室').waitFor()
+  const asked = await app.requests('Resource/Resource/GetRoomResource')
+  expect(asked.map(({ body }) => body)).toMatchObject([
+    { StartDate: `${today} 18:30:00` },
+    { StartDate: `${next} 08:30:00` },
+  ])
+
+  // The same behind a room's page.
+  await card(page, '云帆会议室').getByText('云帆会议室').tap()
+  await see(page, '用户评价')
+  await page.clock.fastForward('24:00:00')
+  await page.goBack()
+  await starts(dayAhead(2).join('-'), '08:30')
+  await page.getByRole('button', { name: /^开始时间/ }).tap()
+  const days = page.locator('.adm-picker-view-column-item').filter({ visible: true })
+  expect(await days.first().innerText()).toContain(dayAhead(2).slice(1).join('-'))
+  await page.close()
+})
+
 test('the window of a visit that the phone has ended no longer holds', async () => {
   const page = await app.open({ as: 'linzhixia' })
   // At this time the room is taken.
@@ -289,8 +318,13 @@ test('who leaves the form before the answer hears of the order', async () => {
   await tap(page, '提交订单')
   await see(page, '提交中...')
   await page.goBack()
+  // Whoever comes back can't order once more meanwhile.
+  await tap(page, '下一步')
+  await see(page, '提交中...')
   answer()
   await hear(page, '您的订单已提交成功，请尽快前往支付')
+  await tap(page, '提交订单')
+  await see(page, '请选择您的支付方式')
   expect(await ordersSent()).toHaveLength(1)
   await page.close()
 })

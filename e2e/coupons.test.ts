@@ -1,7 +1,19 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { stopClock, useApp } from './phone'
-import { button, hear, open, see as seeInText, seeExactly as see, settle, shown, tap, turn } from './steps'
+import {
+  answer,
+  button,
+  hear,
+  hold,
+  open,
+  see as seeInText,
+  seeExactly as see,
+  settle,
+  shown,
+  tap,
+  turn,
+} from './steps'
 
 const app = useApp()
 
@@ -129,6 +141,50 @@ test('coupons and points stay while a number is corrected, and pay for what the 
   await seeInText(page, '支付金额￥540')
   const closed = await app.requests('Resource/Order/OrderOperate')
   expect(closed.map(({ body }) => body)).toMatchObject([{ OrderStatus: 'Closed' }])
+  await page.close()
+})
+
+test('what an order takes while coupons and points are read stays in its form', async () => {
+  const page = await app.open({ path: '/my/mine/resource/position/2/order/101/1', as: 'linzhixia' })
+  const count = page.getByPlaceholder('12个可被预订（必填）')
+  await count.fill('3')
+  await tap(page, '使用优惠券')
+  const stepper = coupon(page, '工位预订立减券').locator('.adm-stepper-plus')
+  await stepper.tap()
+  await stepper.tap()
+  await tap(page, '确定')
+  await see(page, '¥140')
+  await tap(page, '积分优惠')
+  await tap(page, '可用2800积分，抵用28元（个人）')
+  await tap(page, '确定')
+  await see(page, '¥112')
+
+  // Both are read again, the points since a page above was left.
+  const [coupons, points] = [/GetMemberOrderUseCoupon.*isCanUse=true/, /GetUserLoyalty/]
+  const [readCoupons, readPoints] = [await hold(page, coupons), await hold(page, points)]
+  const asked = [page.waitForRequest(coupons), page.waitForRequest(points)]
+  await open(page, '/my/mine/resource/position/2/order/101/1/invoice/edit/0/1')
+  await page.goBack()
+  await count.fill('4')
+  await Promise.all(asked)
+  // The server makes the order, and takes its time to say so.
+  let release = () => {}
+  const released = new Promise<void>(resolve => (release = resolve))
+  await page.route(/Resource\/Order\/Order$/, async route => {
+    const response = await route.fetch()
+    await released
+    await route.fulfill({ response })
+  })
+  await tap(page, '确认')
+  await expect.poll(() => app.requests('Resource/Order/Order')).toHaveLength(1)
+  await answer(page, coupons, readCoupons)
+  await answer(page, points, readPoints)
+  release()
+  await seeInText(page, '支付金额￥160')
+  await settle(page)
+  await see(page, '¥160')
+  await see(page, '已选2张优惠券 抵扣40元')
+  expect(await app.requests('Resource/Order/Order')).toHaveLength(1)
   await page.close()
 })
 

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { moment } from '../dev/server/seed/dates'
 import { useApp } from './phone'
-import { arrive, button, hear, hold, open, rest, seeExactly as see, tap } from './steps'
+import { arrive, button, hear, hold, open, rest, seeExactly as see, settle, tap } from './steps'
 
 const app = useApp()
 
@@ -14,14 +14,19 @@ const UNPAID = 8101
 const MINUTES_TO_PAY = 30
 const TIME_LEFT = /^2\d分钟/
 
+/** Leaves so much time to pay. */
+const leave = (minutes: number) => {
+  const made = dayjs().subtract(MINUTES_TO_PAY - minutes, 'minute')
+  return app.park('changeOrder', { ID: UNPAID, InputTime: made.format('YYYY-MM-DDTHH:mm:ss') })
+}
+
 /** Lets the time to pay pass, for the server and on the phone. */
-async function runOut(page: Page) {
-  const made = dayjs().subtract(MINUTES_TO_PAY, 'minute').format('YYYY-MM-DDTHH:mm:ss')
-  await app.park('changeOrder', { ID: UNPAID, InputTime: made })
+async function runOut(page: Page, left = MINUTES_TO_PAY) {
+  await leave(0)
   await page.evaluate(minutes => {
     const { now } = Date
     Date.now = () => now() + minutes * 60_000
-  }, MINUTES_TO_PAY)
+  }, left)
 }
 const paid = { answers: { wechatPay: { resolve: '' } } }
 
@@ -81,6 +86,24 @@ test('an order that is being paid stays open beyond its time', async () => {
       .filter({ visible: true })
       .count(),
   ).toBe(0)
+  expect(await app.requests('Resource/Order/OrderOperate')).toEqual([])
+  await page.close()
+})
+
+test('an order whose payment has begun stays open, also when the phone has started the app anew', async () => {
+  await leave(10)
+  const phone = { answers: { wechatPay: 'silent' as const } }
+  const page = await app.open({ path: `/my/order/1/orderDetails/${UNPAID}`, as: 'linzhixia', phone })
+  await tap(page, '去付款')
+  await tap(page, '微信')
+  await expect.poll(() => page.evaluate(() => window.phone.calls.some(({ name }) => name === 'wechatPay'))).toBe(true)
+  await settle(page)
+  await page.reload()
+  const left = page.getByText(/^(9|10)分钟/)
+  await left.waitFor()
+  await runOut(page, 10)
+  await left.waitFor({ state: 'detached' })
+  await settle(page)
   expect(await app.requests('Resource/Order/OrderOperate')).toEqual([])
   await page.close()
 })

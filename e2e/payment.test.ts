@@ -99,6 +99,26 @@ test('what has been ordered is paid from the form, not ordered once more; then a
   await page.close()
 })
 
+test('a payment that the phone reports late is still told as one', async () => {
+  const page = await app.open({ as: 'linzhixia' })
+  await openForm(page)
+  await tap(page, '提交订单')
+  await tap(page, '微信')
+  await see(page, '支付成功')
+  // Back from the phone's own sheet, where nothing seems to happen, people are asked once more how to pay.
+  await shown(page, '提交订单').dispatchEvent('click')
+  await see(page, '请选择您的支付方式')
+  await shown(page, '支付成功').dispatchEvent('click')
+  await see(page, '订单完成后，将获得10积分')
+  await rest(page)
+  await see(page, '支付成功')
+  await page.goBack()
+  await see(page, '提交订单')
+  await rest(page)
+  expect(await hash(page)).toBe(`#${FORM}`)
+  await page.close()
+})
+
 test('an order whose answer got lost is found again and paid', async () => {
   const page = await app.open({ as: 'linzhixia' })
   await openForm(page)

@@ -69,12 +69,21 @@ test('an order that was cancelled before its payment is booked again', async () 
   await typeCount(page, '1')
   const send = await hold(page, /Resource\/Order\/Order$/)
   await tap(page, '确认')
-  // Corrected while the order is under way: the next one has the place of the first as well.
-  await typeCount(page, '2')
+  // What is under way can't be corrected any more.
+  const field = (await page.getByLabel('预订个数').boundingBox())!
+  await page.touchscreen.tap(field.x + field.width / 2, field.y + field.height / 2)
+  await page.keyboard.type('2')
   send()
-  await seeInText(page, '支付金额￥322')
+  await seeInText(page, '支付金额￥161')
   await tap(page, '取消')
   await see(page, '您的订单已提交成功，请尽快前往支付')
+
+  // Afterwards it can: the next order has the place of the first as well.
+  await page.goBack()
+  await typeCount(page, '2')
+  await tap(page, '确认')
+  await seeInText(page, '支付金额￥322')
+  await tap(page, '取消')
 
   // The form keeps its order: another tap pays for that one.
   await page.goBack()

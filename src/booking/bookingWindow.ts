@@ -1,5 +1,5 @@
 import { formatNow } from '@/corekit/format'
-import type { BookingWindow } from './rules/window'
+import { isPastDay, type BookingWindow } from './rules/window'
 
 // The spelling of the second key is what earlier versions have stored.
 const START = 'ResourceStartDate'
@@ -25,10 +25,11 @@ export function forgetWindow(): void {
 /** Asks for one resource in the stored window, else for all of today. */
 export function resourceStatusQuery(resourceType: string, detailid: string) {
   const { start, end } = storedWindow()
+  const isOver = isPastDay(start)
   return {
     ResourceType: resourceType,
     ResourceIDs: [detailid],
-    StartDate: start ?? `${formatNow()} 00:00:00`,
-    EndDate: end ?? `${formatNow()} 23:59:00`,
+    StartDate: isOver ? `${formatNow()} 00:00:00` : start,
+    EndDate: isOver ? `${formatNow()} 23:59:00` : end,
   }
 }

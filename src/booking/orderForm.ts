@@ -1,12 +1,14 @@
 import { Refusal, setEventWithLabel, type Fx, type Id } from '@/corekit'
 import type { CouponSelection } from '@/orders/coupon/selection'
-import { isOutdated, keepOrClose, type PlacedOrder } from '@/orders/pay/orderPayback.model'
+import { keepOrClose, type Ordering, type PlacedOrder } from '@/orders/pay/orderPayback.model'
 import { resourceOrderService, type ResourceOrder, type ResourceOrderRequest } from '@/services/resource'
 import { bookingEvents } from './bookingEvents'
 
 /** What an order form knows of the order that it has made. */
-export interface Placed {
+export interface Placed extends Ordering {
   placed?: PlacedOrder
+  /** An order is under way. Until it ends, the form stays as it is. */
+  isOrdering?: boolean
   couponSelect?: CouponSelection | null
 }
 
@@ -21,29 +23,21 @@ export const placedEffects = {
   },
 }
 
-/** Gives what the form says, if that is something else by now than the order, which is then made anew. */
-export type AfterOrder = (placed: PlacedOrder, isNew: boolean) => ResourceOrderRequest | undefined
+/** Gets the order that a form has made, or had made before. */
+export type AfterOrder = (order: ResourceOrder, isNew: boolean) => void
 
 /** The page of an order form. */
 interface OrderForm {
-  readonly isInFront: boolean
   /** Of the booked resource. */
   readonly kind: Id
-  /** What the form says at this moment, as the server takes it. */
-  readonly request: ResourceOrderRequest
-  /** The same once nothing is missing or wrong; else the person hears of it. */
-  checkedRequest(): ResourceOrderRequest | undefined
   showPayActionSheet(order: ResourceOrder): void
 }
 
-/** What was changed while the order was under way is ordered as well; then the order is paid. */
 export const afterOrder =
   (form: OrderForm): AfterOrder =>
-  (placed, isNew) => {
-    if (form.isInFront && isOutdated(placed, form.request)) return form.checkedRequest()
+  (order, isNew) => {
     if (isNew) setEventWithLabel(bookingEvents(form.kind).submit)
-    form.showPayActionSheet(placed.order)
-    return undefined
+    form.showPayActionSheet(order)
   }
 
 /** Makes the order of a form, unless it has made the same before. */
@@ -54,12 +48,15 @@ export async function placeOrder(
   send: (request: ResourceOrderRequest) => Promise<ResourceOrder | undefined>,
 ): Promise<void> {
   const { placed, couponSelect: coupons } = fx.state
-  const kept = placed && (await keepOrClose(placed, request))
-  const order = kept?.order ?? (await send(request))
-  // A mere "no" is an answer as well.
-  if (!order?.ID) throw new Refusal('预订失败，请稍后重试')
-  const made = kept ?? { order, request, coupons }
-  fx.input({ placed: made })
-  const changed = after(made, !kept)
-  if (changed) await placeOrder(fx, changed, after, send)
+  const order = async () => {
+    const kept = placed && (await keepOrClose(placed, request))
+    const order = kept?.order ?? (await send(request))
+    // A mere "no" is an answer as well.
+    if (!order?.ID) throw new Refusal('预订失败，请稍后重试')
+    fx.input({ placed: kept ?? { order, request, coupons } })
+    after(order, !kept)
+  }
+  const ordering = order().finally(() => fx.input({ isOrdering: false }))
+  fx.input({ ordering, isOrdering: true })
+  await ordering
 }

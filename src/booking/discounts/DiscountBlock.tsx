@@ -62,6 +62,7 @@ class DiscountBlock extends ViewComponent.Base<never, never, DiscountBlockProps>
           selected: couponSelect => onChange({ couponSelect }),
           selection: couponSelect,
           held: sharing(placed, request)?.coupons,
+          ordering: choice.ordering,
           sceneCode: couponScene(kind),
           orderAmount: afterPoints,
           total,

@@ -1,6 +1,6 @@
 import { isPositionType } from '@/components/resource/kinds'
 import type { Fx, Id } from '@/corekit'
-import { sharing } from '@/orders/pay/orderPayback.model'
+import { readBetweenOrders, sharing } from '@/orders/pay/orderPayback.model'
 import { loyaltyService, type UserLoyalty } from '@/services/loyalty'
 import { resourceResourceService, type ResourceConfig, type ResourceOrderRequest } from '@/services/resource'
 import { ownMember } from '@/session/member.model'
@@ -58,20 +58,20 @@ export function discountFields(kind: Id, total: number, choice: DiscountChoice):
 }
 
 interface Asked {
-  request: ResourceOrderRequest
+  /** Gives what the form says at that moment. */
+  request: () => ResourceOrderRequest
 }
 
 type Tools = Fx<DiscountChoice, keyof typeof discountEffects>
 
 /** For the models of the order forms. */
 export const discountEffects = {
-  /** `request`: what the form says at this moment. */
   initDiscounts({ request }: Asked, fx: Tools) {
     fx.input({ lacksPoints: false })
     const fail = () => fx.input({ lacksPoints: true })
     fx.put({ type: 'loyalGetConfig', fail })
     fx.put({ type: 'getUserLoyal', request, fail })
-    fx.put({ type: 'getResourceConfig', ID: request.ResourceID, fail })
+    fx.put({ type: 'getResourceConfig', ID: request().ResourceID, fail })
   },
   async loyalGetConfig(_: object, fx: Tools) {
     fx.input({ IntegralWorth: (await loyaltyService.getConfig())?.IntegralWorth })
@@ -81,12 +81,15 @@ export const discountEffects = {
     const accountID = (await ownMember(fx))?.AccountID
     const parkID = currentPark().ParkID
     if (!accountID || !parkID) return
-    const { placed } = fx.state
-    const points = await loyaltyService.getUserLoyalty({ accountID, parkID })
-    // In this order: what is given back in between would be counted twice.
-    await placedEffects.readPlaced({}, fx)
-    const held = placed && sharing(fx.state.placed, request)
-    fx.input({ userIntergral: withHeldPoints(points, held?.request) })
+    const read = async () => {
+      const { placed } = fx.state
+      const points = await loyaltyService.getUserLoyalty({ accountID, parkID })
+      // In this order: what is given back in between would be counted twice.
+      await placedEffects.readPlaced({}, fx)
+      const held = placed && sharing(fx.state.placed, request())
+      return withHeldPoints(points, held?.request)
+    }
+    fx.input({ userIntergral: await readBetweenOrders(() => fx.state, read) })
   },
   async getResourceConfig({ ID }: { ID: Id }, fx: Tools) {
     fx.input({ resourceConfigure: await resourceResourceService.getResourceConfig(ID) })

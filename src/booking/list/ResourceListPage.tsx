@@ -7,9 +7,11 @@ import type { Resource, ResourceQuery, SpaceProject } from '@/services/resource'
 import { currentPark } from '@/session/park'
 import { bookingEvents } from '../bookingEvents'
 import { forgetWindow, storeWindow } from '../bookingWindow'
-import type { BookingWindow } from '../rules/window'
+import { isPastDay, type BookingWindow } from '../rules/window'
 import { ResourceFilterDrawer } from './ResourceFilterDrawer'
 import type { ResourceListState } from './resourceList'
+
+const MINUTE = 60 * 1000
 
 /** What the lists of rooms and of positions have in common: a window at the top, filters, and cards. */
 export abstract class ResourceListPage extends ListComponent.Base<'room' | 'position'> {
@@ -20,7 +22,10 @@ export abstract class ResourceListPage extends ListComponent.Base<'room' | 'posi
   /** The search text that the list was opened with. */
   protected addressKey = this.getSearchParam('key')
   private scrollArea: HTMLElement | null = null
+  private clock: ReturnType<typeof setInterval> | undefined
 
+  /** With it the list opens, and begins another day. */
+  protected abstract firstWindow(now: Date): BookingWindow
   protected abstract query(pageIndex: number): ResourceQuery
   protected abstract renderWindow(): ReactNode
   abstract override renderItemsContent(resource: Resource): ReactNode
@@ -28,9 +33,18 @@ export abstract class ResourceListPage extends ListComponent.Base<'room' | 'posi
   override componentDidMount() {
     this.load(1)
     this.dispatch({ type: 'initPage', parkID: this.parkID })
+    this.clock = setInterval(() => {
+      if (this.isInFront && this.isOutdated) this.beginDay()
+    }, MINUTE)
+  }
+
+  override refresh() {
+    if (this.isOutdated) this.beginDay()
+    else super.refresh()
   }
 
   override componentWillUnmount() {
+    clearInterval(this.clock)
     forgetWindow()
   }
 
@@ -48,6 +62,15 @@ export abstract class ResourceListPage extends ListComponent.Base<'room' | 'posi
 
   override load(pageIndex: number, pages?: number) {
     return this.dispatch({ type: 'getResourceAction', postion: this.query(pageIndex), pages })
+  }
+
+  /** The phone may have slept for a night. */
+  private get isOutdated() {
+    return isPastDay(this.window.start)
+  }
+
+  private beginDay() {
+    this.ask(this.firstWindow(new Date()))
   }
 
   /** Shows what is free in another window. */

@@ -13,6 +13,10 @@ import './position.model'
 class PositionListPage extends ResourceListPage {
   protected override window = today()
 
+  protected override firstWindow(now: Date) {
+    return today(now)
+  }
+
   protected override query(pageIndex: number) {
     const { resourceType, parkID, addressKey, window } = this
     return positionQuery({ ...window, pageIndex, resourceType, parkID, addressKey }, this.props.state)

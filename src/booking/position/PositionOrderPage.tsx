@@ -57,7 +57,7 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
 
   /** Points may have been spent, or turned out to be too few. */
   override refresh() {
-    if (this.props.discounts) this.dispatch({ type: 'initDiscounts', request: this.request })
+    if (this.props.discounts) this.dispatch({ type: 'initDiscounts', request: () => this.request })
   }
 
   get kind() {
@@ -107,18 +107,11 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
     }
   }
 
-  checkedRequest() {
+  submit() {
     const { count, freeItems, request } = this
     const wrong = checkPosition({ ...this.props.state, count, freeItems })
-    if (wrong.length) toast.fail(wrong.join(), 1)
-    return wrong.length ? undefined : request
-  }
-
-  submit() {
-    const request = this.checkedRequest()
-    return (
-      request && this.dispatch({ type: 'positionSubmitAction', data: this.booked, request, callback: afterOrder(this) })
-    )
+    if (wrong.length) return toast.fail(wrong.join(), 1)
+    return this.dispatch({ type: 'positionSubmitAction', data: this.booked, request, callback: afterOrder(this) })
   }
 
   showPayActionSheet({ TotalAmount }: ResourceOrder) {
@@ -136,7 +129,7 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
     if (!detail) return <NoData text="该资源暂不可预订" />
     const change = (data: Partial<FormState>) => this.input(data)
     return (
-      <>
+      <div inert={state.isOrdering}>
         <section className="card booking-card position-head">
           <h2 className="detail-title">{detail.RoomName}</h2>
           <strong>{unitPrice(detail)}</strong>
@@ -161,7 +154,7 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
           refresh: () => this.dispatch({ type: 'readPlaced' }),
           opensSubmitted: true,
         })}
-      </>
+      </div>
     )
   }
 

@@ -1,4 +1,4 @@
-import { template } from '@/corekit'
+import { template, type PickerEntry } from '@/corekit'
 import type { Resource } from '@/services/resource'
 import { ResourceCard } from '../list/ResourceCard'
 import { filterSection } from '../list/ResourceFilterDrawer'
@@ -11,9 +11,13 @@ import { chooseEnd, chooseStart, defaultWindow, startEntries } from '../rules/wi
 
 /** Rooms, sites or studios of the park, and which of them are free when they are wanted. */
 class RoomListPage extends ResourceListPage {
-  private readonly opened = new Date()
-  private readonly starts = startEntries(this.opened)
-  protected override window = defaultWindow(this.opened)
+  private starts: readonly PickerEntry[] = []
+  protected override window = this.firstWindow(new Date())
+
+  protected override firstWindow(now: Date) {
+    this.starts = startEntries(now)
+    return defaultWindow(now)
+  }
 
   protected override query(pageIndex: number) {
     const { resourceType, parkID, addressKey, window } = this

@@ -44,7 +44,7 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder', never, RoomOrder
 
   /** Points may have been spent, or turned out to be too few. */
   override refresh() {
-    if (this.props.discounts) this.dispatch({ type: 'initDiscounts', request: this.request })
+    if (this.props.discounts) this.dispatch({ type: 'initDiscounts', request: () => this.request })
   }
 
   get id() {
@@ -81,17 +81,13 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder', never, RoomOrder
     }
   }
 
-  checkedRequest() {
+  submit() {
+    const { request } = this
     const { state } = this.props
     const wrong = checkBooker(state)
-    if (wrong.length) toast.fail(wrong.join(), 1)
-    else if (!state.startTime) toast.fail('请选择预订时间', 1)
-    else return this.request
-  }
-
-  submit() {
-    const request = this.checkedRequest()
-    return request && this.dispatch({ type: 'roomSubmitAction', request, successcallback: afterOrder(this) })
+    if (wrong.length) return toast.fail(wrong.join(), 1)
+    if (!state.startTime) return toast.fail('请选择预订时间', 1)
+    return this.dispatch({ type: 'roomSubmitAction', request, successcallback: afterOrder(this) })
   }
 
   showPayActionSheet({ TotalAmount }: ResourceOrder) {
@@ -108,7 +104,7 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder', never, RoomOrder
     const { state } = this.props
     const change = (data: Partial<StateOf<'roomorder'>>) => this.input(data)
     return (
-      <>
+      <div inert={state.isOrdering}>
         {this.renderRoom()}
         {this.renderServices()}
         <RemarkForm header="备注留言" value={state.orderRemark} onChange={orderRemark => change({ orderRemark })} />
@@ -130,7 +126,7 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder', never, RoomOrder
           refresh: () => this.dispatch({ type: 'readPlaced' }),
           opensSubmitted: true,
         })}
-      </>
+      </div>
     )
   }
 
@@ -179,6 +175,8 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder', never, RoomOrder
           color="primary"
           size="large"
           busyText="提交中..."
+          // Also for whoever has left the form and come back.
+          loading={this.props.state.isOrdering}
           disabled={!this.props.state.isFilledIn}
           onClick={() => this.submit()}
         >

@@ -1,5 +1,6 @@
-import { List, Stepper } from 'antd-mobile'
+import { List } from 'antd-mobile'
 import { dialPrompt } from '@/components/dialPrompt'
+import { Stepper } from '@/components/form/Stepper'
 import { Icon } from '@/components/icon/Icon'
 import { bookedHours } from '@/components/resource/hours'
 import { resourceTypeName } from '@/components/resource/kinds'
@@ -267,7 +268,7 @@ class RoomOrderTimePage extends ViewComponent.Base<'roomorder'> {
                 </small>
               </>
             }
-            extra={<Stepper min={0} digits={0} value={selecCount} onChange={count => this.changeCount(ID, count)} />}
+            extra={<Stepper label={DeviceName} value={selecCount} onChange={count => this.changeCount(ID, count)} />}
           />
         ))}
       </List>

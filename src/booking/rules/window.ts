@@ -88,8 +88,11 @@ export function pickedMoments({ start, end }: BookingWindow): { start: PickedMom
   }
 }
 
+/** Whether a moment lies before today, or there is none. */
+export const isPastDay = (moment: string | undefined, now = new Date()): boolean => formatDate(moment) < formatDate(now)
+
 /** The day on which the slots of a room open, "yyyy/MM/dd": that of the window's start, unless it is over. */
 export function openingDay(start: string | undefined, now = new Date()): string {
-  const [day = '', today = ''] = [start ?? defaultWindow(now).start, now].map(date => formatDate(date, 'yyyy/MM/dd'))
-  return day < today ? today : day
+  const wanted = start ?? defaultWindow(now).start
+  return formatDate(isPastDay(wanted, now) ? now : wanted, 'yyyy/MM/dd')
 }

@@ -1,5 +1,5 @@
-import { Stepper } from 'antd-mobile'
 import { FootBar } from '@/components/bar/FootBar'
+import { Stepper } from '@/components/form/Stepper'
 import {
   Button,
   ListPlaceholder,
@@ -24,9 +24,10 @@ import {
   picksOf,
   selectionOf,
   type CouponSelection,
+  type OrderForm,
 } from './selection'
 
-interface CouponChooseProps {
+interface CouponChooseProps extends OrderForm {
   isOpen: boolean
   /** Leaves the form's choice as it is. */
   close: () => void
@@ -34,8 +35,6 @@ interface CouponChooseProps {
   selected: (selection: CouponSelection | null) => void
   /** What the form holds. */
   selection: CouponSelection | null | undefined
-  /** What the form's own unpaid order holds: it is closed for the next one, which may have them. */
-  held?: CouponSelection | null
   sceneCode: string
   /** What is left for coupons to pay. */
   orderAmount: number
@@ -71,8 +70,8 @@ class CouponChoosePage extends ViewComponent.Base<'couponchice', never, CouponCh
   }
 
   load() {
-    const { sceneCode, orderAmount, held } = this.props
-    return this.dispatch({ type: 'getMemberOrderUseCoupon', sceneCode, orderAmount, held })
+    const { sceneCode, orderAmount } = this.props
+    return this.dispatch({ type: 'getMemberOrderUseCoupon', sceneCode, orderAmount, form: () => this.props })
   }
 
   /** On its way to 12, a number is 1 for a moment. No coupon should be lost to that. */
@@ -155,7 +154,7 @@ class CouponChoosePage extends ViewComponent.Base<'couponchice', never, CouponCh
           <CouponCard key={coupon.Guid} coupon={coupon} validity={periodText(coupon)} isOff>
             <span>{coupon.Num}张可用</span>
             使用数量:
-            <Stepper value={0} disabled />
+            <Stepper label={coupon.Name} value={0} disabled />
           </CouponCard>
         ))}
         {!couponData.length && !unUseCouponData.length && <NoData text="暂无优惠券" />}
@@ -170,10 +169,8 @@ class CouponChoosePage extends ViewComponent.Base<'couponchice', never, CouponCh
         <span>{coupon.Num}张可用</span>
         使用数量：
         <Stepper
-          aria-label={coupon.Name}
-          min={0}
+          label={coupon.Name}
           max={coupon.Num}
-          digits={0}
           inputReadOnly
           value={count}
           onChange={value => this.change(coupon, value)}

@@ -1,7 +1,8 @@
 import { app, type Id } from '@/corekit'
 import { couponService, type Coupon } from '@/services/coupon'
 import { currentPark } from '@/session/park'
-import { NO_PICKS, withHeld, type CouponSelection, type Picks } from './selection'
+import { readBetweenOrders } from '../pay/orderPayback.model'
+import { NO_PICKS, withHeld, type OrderForm, type Picks } from './selection'
 
 interface CouponChoice extends Picks {
   /** What the order costs that was asked about last. */
@@ -14,7 +15,8 @@ interface CouponChoice extends Picks {
 interface Order {
   sceneCode: string
   orderAmount: number
-  held: CouponSelection | null | undefined
+  /** Gives it as it is at that moment. */
+  form: () => OrderForm
 }
 
 /** The person's coupons for one order. */
@@ -22,16 +24,21 @@ const couponchice = app.model({
   namespace: 'couponchice',
   state: { ...NO_PICKS } as CouponChoice,
   effects: {
-    async getMemberOrderUseCoupon({ sceneCode, orderAmount, held }: Order, fx) {
+    async getMemberOrderUseCoupon({ sceneCode, orderAmount, form }: Order, fx) {
       fx.input({ orderAmount })
       const query = { ParkID: currentPark().ParkID as Id, status: 1 as const, sceneCode, orderAmount }
-      const [couponData, unUseCouponData] = await Promise.all([
-        couponService.getMemberOrderUseCoupon({ ...query, isCanUse: true, pageSize: 500 }),
-        couponService.getMemberOrderUseCoupon({ ...query, isCanUse: false }),
-      ])
+      const read = () =>
+        Promise.all([
+          couponService.getMemberOrderUseCoupon({ ...query, isCanUse: true, pageSize: 500 }),
+          couponService.getMemberOrderUseCoupon({ ...query, isCanUse: false }),
+        ])
+      const [couponData, unUseCouponData] = await readBetweenOrders(form, read)
       // The amount may have changed meanwhile.
       if (fx.state.orderAmount !== orderAmount) return
-      fx.input({ couponData: withHeld(couponData || [], held, orderAmount), unUseCouponData: unUseCouponData || [] })
+      fx.input({
+        couponData: withHeld(couponData || [], form().held, orderAmount),
+        unUseCouponData: unUseCouponData || [],
+      })
     },
   },
 })

@@ -1,5 +1,6 @@
 import { plus, times, type Id } from '@/corekit'
 import type { Coupon } from '@/services/coupon'
+import type { Ordering } from '../pay/orderPayback.model'
 
 /** The single coupons picked of each kind, the kinds in the order in which they were first picked. */
 export interface Picks {
@@ -17,6 +18,12 @@ export interface CouponSelection {
   readonly deductionPrice: number
   readonly couponNum: number
   readonly couponIDs: readonly Id[]
+}
+
+/** What an order form has ordered. */
+export interface OrderForm extends Ordering {
+  /** What its own unpaid order holds: that is closed for the next one, which may have them. */
+  readonly held?: CouponSelection | null
 }
 
 type Coupons = readonly Coupon[]

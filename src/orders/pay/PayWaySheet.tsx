@@ -31,9 +31,11 @@ class PayWaySheet extends ViewComponent.Base<'orderPayback', never, PayWaySheetP
   }
 
   override componentDidUpdate() {
-    const { order } = this.props
-    // Paid meanwhile: the page of the order says so.
-    if (order && !isUnpaid(order)) this.leave()
+    const { order, close } = this.props
+    if (!order || isUnpaid(order)) return
+    // Paid meanwhile: the page of the order says so, or the one that has opened above says more.
+    if (this.isInFront) this.leave()
+    else close()
   }
 
   open(route: string) {

@@ -41,9 +41,22 @@ const saysTheSame = ({ request }: PlacedOrder, wanted: ResourceOrderRequest) =>
 export const sharing = (placed: PlacedOrder | undefined, wanted: ResourceOrderRequest): PlacedOrder | undefined =>
   givingWay(placed) ?? (placed && isUnpaid(placed.order) && saysTheSame(placed, wanted) ? placed : undefined)
 
-/** Whether a form says something else by now than the order that it has just made, which then gives way to another. */
-export const isOutdated = (placed: PlacedOrder, wanted: ResourceOrderRequest): boolean =>
-  givingWay(placed) !== undefined && !saysTheSame(placed, wanted)
+export interface Ordering {
+  /** Ends with the latest order of a form. */
+  ordering?: Promise<void>
+}
+
+/**
+ * Reads the coupons or points of which a form's order takes some. Nobody can say how many it has taken by then: what comes
+ * while one is under way is dropped, and read again after it.
+ */
+export async function readBetweenOrders<T>(form: () => Ordering, read: () => Promise<T>): Promise<T> {
+  const { ordering } = form()
+  await Promise.allSettled([ordering])
+  const answer = read()
+  await Promise.allSettled([answer])
+  return form().ordering === ordering ? answer : readBetweenOrders(form, read)
+}
 
 /** A form that has made an order is sent again: that is still the one, if it says the same and waits for its money; else it is closed. */
 export async function keepOrClose(placed: PlacedOrder, wanted: ResourceOrderRequest): Promise<PlacedOrder | undefined> {

@@ -1,26 +1,40 @@
-import { storedList } from '@/corekit'
+import { remember, storedList } from '@/corekit'
 import type { ResourceOrder } from '@/services/resource'
 import { ResourceOrderStatus } from '../orderStatus'
 
 /**
- * The orders that the phone has reported as paid. They outlive the app and the sign-in: whoever comes back must not pay
- * twice.
+ * The orders that the phone has reported as paid, and the payments that it has been asked for. They outlive the app and the
+ * sign-in: whoever comes back must not pay twice, nor for an order that is closed.
  */
-const KEY = 'paidOrders'
+const PAID = 'paidOrders'
+const BEGUN = 'begunPayments'
 const MOST = 50
 
-const paidOrders = () => storedList<number>(KEY) ?? []
+/** So long the phone may still take the money, in milliseconds. How a payment ended it doesn't always tell. */
+const MOST_PAYING = 15 * 60_000
 
-/** Payments that the phone has been asked for, until it tells how they ended. Of some it never does. */
-const underWay = new Set<{ ID: number }>()
+interface Payment {
+  ID: number
+  begunAt: number
+}
+
+const paidOrders = () => storedList<number>(PAID) ?? []
+const underWay = () => (storedList<Payment>(BEGUN) ?? []).filter(({ begunAt }) => Date.now() - begunAt < MOST_PAYING)
+
+const keep = (key: string, list: readonly unknown[]) => remember(key, JSON.stringify(list.slice(-MOST)))
 
 /** The phone is asked for the money of an order. What this gives is told how that ended. */
 export function beginPayment(ID: number): (isPaid: boolean) => void {
-  const payment = { ID }
-  underWay.add(payment)
+  const begunAt = Date.now()
+  keep(BEGUN, [...underWay(), { ID, begunAt }])
   return isPaid => {
-    underWay.delete(payment)
-    if (isPaid) localStorage.setItem(KEY, JSON.stringify([...paidOrders(), ID].slice(-MOST)))
+    const payments = underWay()
+    const ended = payments.findIndex(payment => payment.ID === ID && payment.begunAt === begunAt)
+    keep(
+      BEGUN,
+      payments.filter((_, i) => i !== ended),
+    )
+    if (isPaid) keep(PAID, [...paidOrders(), ID])
   }
 }
 
@@ -34,4 +48,4 @@ export const isUnpaid = (order: ResourceOrder): boolean =>
 
 /** Whether the app may close an order by itself: not while nobody knows whether the phone has taken the money. */
 export const mayBeClosed = (order: ResourceOrder): boolean =>
-  isUnpaid(order) && ![...underWay].some(({ ID }) => ID === order.ID)
+  isUnpaid(order) && !underWay().some(({ ID }) => ID === order.ID)
