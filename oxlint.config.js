@@ -9,11 +9,13 @@ const FEATURES = readdirSync(new URL('src', import.meta.url), { withFileTypes: t
 const RULES = '!@/corekit/format'
 const below = (...folders) => folders.map(folder => `@/${folder}/**`)
 
-/** Our own controls of these names guard against double taps, follow the back key and come with the first use. */
+/** In their place stand our own, which guard against double taps, follow the back key and come with the first use. */
+const WINDOWS = 'Dialog Toast Modal ActionSheet Popup CenterPopup Popover Dropdown'.split(' ')
+const PICKERS = 'Picker CascadePicker DatePicker CalendarPicker'.split(' ')
 const kitControls = {
   name: 'antd-mobile',
-  importNames: ['Button', 'Input', 'Dialog', 'Toast'],
-  message: "Take Button, InputRow, alert or toast from '@/corekit'.",
+  importNames: ['Button', 'Input', ...WINDOWS, ...PICKERS],
+  message: "Take what '@/corekit' has for it, such as Button, InputRow, alert, toast, Popup, Popover or Picker.",
 }
 
 /** All that some files must not import stands in one entry, since a later one would replace it. */

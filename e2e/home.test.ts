@@ -211,6 +211,25 @@ test('a scanned code opens its address beneath the home screen', async () => {
   }
 })
 
+test('a scanned room of another park leads there who may book it, and the screen follows; others stay in their park', async () => {
+  const phone = { answers: { scan: { resolve: { type: 'MeetingRoom', ID: 21 } } } }
+  const stranger = await app.open({ as: 'zhouyuan', phone })
+  for (const text of FIRST_PARK.slice(0, 4)) await see(stranger, text)
+  await button(stranger, '扫一扫').tap()
+  await hear(stranger, '云栖谷科创园园区未认证，请审核通过后使用')
+  await settle(stranger)
+  for (const text of FIRST_PARK.slice(0, 4)) await see(stranger, text)
+  await stranger.close()
+
+  const page = await app.open({ as: 'sunianchu', phone })
+  await see(page, /冬季产业沙龙/)
+  await button(page, '扫一扫').tap()
+  await see(page, '共创空间会议室')
+  await page.goBack()
+  for (const text of VALLEY) await see(page, text)
+  await page.close()
+})
+
 test('every feature opens above the home screen, and an unknown address shows it alone', async () => {
   const page = await app.open()
   // Their table comes with the first of them.

@@ -1,7 +1,9 @@
+import type { Locator } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { PASSWORD } from '../dev/server/seed/people'
 import { useApp } from './phone'
 import { agree, codeFor, signIn, typeCode } from './signIn'
-import { arrive, button, hear, hold, open, see, settle, tap } from './steps'
+import { arrive, button, hear, hold, open, see, seeExactly, settle, tap } from './steps'
 
 const app = useApp()
 
@@ -129,5 +131,42 @@ test('somebody without an account signs in by WeChat, and is back on the page th
   await arrive(page, '/discover/0')
   await open(page, '/my')
   await see(page, '用户9000')
+  await page.close()
+})
+
+test('by keys alone somebody agrees, signs in and reports a repair', async () => {
+  const page = await app.open({ path: '/login' })
+  /** Steps on to what has this name, shown at the focus. */
+  const reach = async (target: Locator, step = 'Tab'): Promise<void> => {
+    await target.waitFor()
+    await page.keyboard.press(step)
+    if (!(await target.evaluate(element => element === document.activeElement))) await reach(target, step)
+  }
+  const press = async (target: Locator, key = 'Enter', step?: string) => {
+    await reach(target, step)
+    await page.keyboard.press(key)
+  }
+  const type = async (placeholder: string, text: string) => {
+    await reach(page.getByPlaceholder(placeholder).filter({ visible: true }))
+    await page.keyboard.type(text)
+  }
+  await press(page.getByRole('tab', { name: '手机' }), 'ArrowRight')
+  await type('用户名/手机号', 'linzhixia')
+  await type('请输入密码', PASSWORD)
+  await press(page.getByRole('checkbox', { name: '我已阅读并同意' }), 'Space')
+  await press(button(page, '登录'), 'Enter', 'Shift+Tab')
+  await arrive(page, '/index')
+
+  await open(page, '/index/repair')
+  await press(button(page, '报修类型 请选择报修类型(必选)'))
+  await press(page.getByRole('radio', { name: '水电' }), 'Space')
+  await seeExactly(page, '水电')
+  await press(button(page, '报修物品 请选择报修物品(必选)'))
+  await press(page.getByRole('checkbox', { name: '水龙头漏水' }), 'Space')
+  await press(button(page, '确定'))
+  await type('请输入报修地址(必填)', 'A座301')
+  await type('请输入问题描述(必填)', '茶水间漏水')
+  await press(button(page, '确认提交'))
+  await hear(page, '提交成功，请至个人中心关注处理进度')
   await page.close()
 })

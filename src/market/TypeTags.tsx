@@ -1,5 +1,5 @@
-import { Popover } from 'antd-mobile'
 import { Icon } from '@/components/icon/Icon'
+import { Popover } from '@/corekit'
 import { splitNames } from './serviceTypes'
 import './type-tags.css'
 
@@ -21,8 +21,6 @@ export function TypeTags({ names, most = Infinity, rest }: TypeTagsProps) {
       {others.length > 0 && rest === 'dots' && '...'}
       {others.length > 0 && rest === 'arrow' && (
         <Popover
-          trigger="click"
-          placement="bottom-start"
           content={
             <div className="type-tags">
               <Tags names={others} />

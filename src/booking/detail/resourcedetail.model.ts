@@ -54,8 +54,8 @@ const effects = {
   async getResourceDetailAction({ id, params }: { id: Id; params: ResourceStatusQuery }, fx: Tools) {
     const answer = await resourceResourceService.getResourceDetail(id, params)
     const detail = (answer?.Items || [])[0] ?? null
-    enterParkOf(detail, fx)
     fx.input({ detail })
+    await enterParkOf(detail, fx).catch(silently)
   },
   async getResourceRoomDetailAction({ data }: { data: Id }, fx: Tools) {
     const { TimePrice } = await resourceRoomIndexService.getMeetingRoomByResource(data)

@@ -85,10 +85,10 @@ const positionorder = app.model({
         resourceResourceService.getResourceDetail(data.detailid, query),
         readStatus(query),
       ])
+      const [found] = detail?.Items || []
+      await enterParkOf(found, fx)
       // Other days may have been chosen meanwhile.
       if (fx.state.startDate !== startDate || fx.state.endDate !== endDate) return
-      const [found] = detail?.Items || []
-      enterParkOf(found, fx)
       // Not to be had in these days, but maybe in others: the form stays.
       const taken = fx.state.detail ? { ...fx.state.detail, FreeItems: 0 } : null
       fx.input({ detail: found ?? taken, resourceStatus })

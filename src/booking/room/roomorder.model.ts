@@ -70,7 +70,7 @@ const roomorder = app.model({
     },
     async getResourceRoomDetailAction({ data }: { data: BookedResource }, fx) {
       const roomdetail = await readIfThere(resourceRoomIndexService.getMeetingRoomByResource(data.detailid))
-      enterParkOf(roomdetail?.Resource, fx)
+      await enterParkOf(roomdetail?.Resource, fx)
       const { TimePrice = [] } = roomdetail ?? {}
       const openTime = TimePrice.map(({ StartTime }) => StartTime).sort()[0] ?? null
       const closeTime =

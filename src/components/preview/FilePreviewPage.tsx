@@ -17,6 +17,7 @@ import { readPreviewPath } from './previewPath'
 
 /** What the server can turn into a page. */
 const CONVERTIBLE = /\.(docx?|wps|xlsx?|pptx?|pdf)$/i
+const PDF = /\.pdf$/i
 /** What browsers draw by themselves. */
 const PICTURE = /\.(jpe?g|jfif|gif|a?png|bmp|webp|avif|svg|ico)$/i
 
@@ -34,7 +35,8 @@ class FilePreviewPage extends ViewComponent.Base<'filespreview'> {
   override componentDidMount() {
     const { title = '', previewid = '' } = this.props.match.params
     setNavigationTitle(title)
-    if (this.isOf(CONVERTIBLE)) this.dispatch({ type: 'preview', data: previewid, fail: () => undefined })
+    if (!this.isOf(CONVERTIBLE)) return
+    this.dispatch({ type: 'preview', data: previewid, isPdf: this.isOf(PDF), fail: () => undefined })
   }
 
   async download() {

@@ -2,10 +2,10 @@
 const PATIENCE = 30_000
 
 /**
- * A file that its server delivers as a PDF; nothing for any other, nor for one that we may not read, and null where there is
- * none to be had.
+ * A file that its server delivers as a PDF; nothing for any other, and null where there is none to be had. Whether one is a
+ * PDF that we may not read only its name can say.
  */
-export async function fetchPdf(address: string): Promise<Blob | undefined | null> {
+export async function fetchPdf(address: string, isNamedPdf: boolean): Promise<Blob | undefined | null> {
   const control = new AbortController()
   const { signal } = control
   const timer = setTimeout(() => control.abort(), PATIENCE)
@@ -18,7 +18,7 @@ export async function fetchPdf(address: string): Promise<Blob | undefined | null
     control.abort()
     // Some servers say in a good answer that there is no file.
     const isFile = answer.ok && !/^application\/json\b/i.test(type)
-    return isFile || answer.type === 'opaque' ? undefined : null
+    return isFile || (answer.type === 'opaque' && !isNamedPdf) ? undefined : null
   } catch {
     return null
   }

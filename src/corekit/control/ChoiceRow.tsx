@@ -1,5 +1,5 @@
 import { Checkbox as KitCheckbox, List, Radio, Switch } from 'antd-mobile'
-import type { MouseEvent, ReactNode } from 'react'
+import type { KeyboardEvent, MouseEvent, ReactNode } from 'react'
 import './choice-row.css'
 import { press } from '../waiting'
 import { Row } from './Row'
@@ -17,6 +17,13 @@ function keepFromLinks(event: MouseEvent): void {
   if ((event.target as Element).closest('a:not([href]), [role="link"]')) event.preventDefault()
 }
 
+/** To the browser, neither such a link nor the kit's switch is anything to press. */
+function tapByKey(event: KeyboardEvent): void {
+  if (event.key !== 'Enter' && event.key !== ' ') return
+  event.preventDefault()
+  ;(event.target as HTMLElement).click()
+}
+
 interface CheckboxProps {
   checked: boolean | undefined
   onChange: (checked: boolean) => void
@@ -26,8 +33,12 @@ interface CheckboxProps {
 }
 
 /** A box with its text, such as the consent below a form. Links in the text don't tick it. */
-export function Checkbox({ checked = false, ...props }: CheckboxProps) {
-  return <KitCheckbox {...props} checked={checked} onClick={keepFromLinks} />
+export function Checkbox({ checked = false, children, ...props }: CheckboxProps) {
+  return (
+    <KitCheckbox {...props} checked={checked} onClick={keepFromLinks}>
+      {children && <span onKeyDown={tapByKey}>{children}</span>}
+    </KitCheckbox>
+  )
 }
 
 interface CheckRowProps extends ChoiceProps {
@@ -85,13 +96,16 @@ export function SwitchRow({ icon, label, description, checked = false, disabled,
       label={label}
       description={description}
       extra={
-        <Switch
-          {...(typeof label === 'string' && { 'aria-label': label })}
-          className="switch-row-switch"
-          checked={checked}
-          disabled={disabled}
-          onChange={checked => Promise.resolve(press(() => onChange(checked))).catch(() => undefined)}
-        />
+        <div onKeyDown={tapByKey}>
+          <Switch
+            {...(typeof label === 'string' && { 'aria-label': label })}
+            className="switch-row-switch"
+            tabIndex={disabled ? -1 : 0}
+            checked={checked}
+            disabled={disabled}
+            onChange={checked => Promise.resolve(press(() => onChange(checked))).catch(() => undefined)}
+          />
+        </div>
       }
     />
   )

@@ -42,9 +42,11 @@ class ServiceHallPage extends ViewComponent.Base<'serviceHome'> {
     this.dispatch({ type: 'initPage' })
   }
 
-  /** The person may have signed in. */
+  /** The person may have booked in another park, or signed in. */
   override onReturn() {
-    if (isAuth() && !this.props.state.menus) this.dispatch({ type: 'initPerson' })
+    const { modules, menus } = this.props.state
+    if (!modules) this.dispatch({ type: 'initPage' })
+    else if (isAuth() && !menus) this.dispatch({ type: 'initPerson' })
   }
 
   /** Until they arrive, those of the last visit. */

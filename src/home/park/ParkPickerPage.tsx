@@ -25,9 +25,13 @@ class ParkPickerPage extends ViewComponent.Base<'home2'> {
   private hasOpened = false
   /** Waits while another page lies above the home screen. */
   private nearest: NearestPark | undefined
+  /** Whose things the screen shows. */
+  private shownPark = currentPark().ParkID
 
   override componentDidUpdate() {
     this.offerNearest()
+    // Something of another park was booked on a page above.
+    if (this.shownPark && this.shownPark !== currentPark().ParkID && this.isInFront) this.refreshHomeData()
     if (!this.props.state.parks || this.hasloadPark) return
     this.hasloadPark = true
     this.firstLoad = setTimeout(() => this.loadPark(), FIRST_LOAD)
@@ -76,6 +80,7 @@ class ParkPickerPage extends ViewComponent.Base<'home2'> {
 
   /** Everything on the screen belongs to the current park. */
   refreshHomeData() {
+    this.shownPark = currentPark().ParkID
     this.dispatch({ type: 'getUserProfile', ...menusOf(currentPark().ParkID) })
     this.dispatch({ type: 'article/initPage', data: headlineRefreshQuery() })
     this.dispatch({ type: 'initPagebanner' })
