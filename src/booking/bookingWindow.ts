@@ -1,3 +1,4 @@
+import { remember } from '@/corekit'
 import { formatNow } from '@/corekit/format'
 import { isPastDay, type BookingWindow } from './rules/window'
 
@@ -13,8 +14,8 @@ export const storedWindow = () => ({
 
 /** Always both: an end alone would be read as a window that begins with the day, in which hardly any room is free. */
 export function storeWindow({ start, end }: BookingWindow): void {
-  localStorage.setItem(START, start)
-  localStorage.setItem(END, end)
+  remember(START, start)
+  remember(END, end)
 }
 
 export function forgetWindow(): void {

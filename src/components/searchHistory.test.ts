@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { remember } from './searchHistory'
+import { withKey } from './searchHistory'
 
 const entries = (keys: string) => Array.from(keys, key => ({ key }))
 
@@ -9,5 +9,5 @@ test.each([
   ['a blank text', 'ab', ' ', 'ab'],
   ['a text too many', 'abc', 'd', 'bcd'],
 ])('%s', (_, before, key, after) => {
-  expect(remember(entries(before), key, 3)).toEqual(entries(after))
+  expect(withKey(entries(before), key, 3)).toEqual(entries(after))
 })

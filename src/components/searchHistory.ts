@@ -1,4 +1,4 @@
-import { storedList, type Fx } from '@/corekit'
+import { remember, storedList, type Fx } from '@/corekit'
 
 export interface SearchEntry {
   key: string
@@ -11,7 +11,7 @@ export interface SearchHistory {
 }
 
 /** A text that is new and not blank comes last, and pushes out the oldest beyond the `most`. */
-export function remember(history: readonly SearchEntry[], key: string, most = Infinity): SearchEntry[] {
+export function withKey(history: readonly SearchEntry[], key: string, most = Infinity): SearchEntry[] {
   if (!key.trim() || history.some(entry => entry.key === key)) return [...history]
   return [...history, { key }].slice(-most)
 }
@@ -20,13 +20,13 @@ export function remember(history: readonly SearchEntry[], key: string, most = In
 export function searchHistoryEffects(name: string, most?: number) {
   const read = () => storedList<SearchEntry>(name) ?? []
   const store = (searchHistory: SearchEntry[], fx: Fx<SearchHistory>) => {
-    if (searchHistory.length) localStorage.setItem(name, JSON.stringify(searchHistory))
+    if (searchHistory.length) remember(name, JSON.stringify(searchHistory))
     else localStorage.removeItem(name)
     fx.input({ searchHistory })
   }
   return {
     getSearchHistory: (_: object, fx: Fx<SearchHistory>) => fx.input({ searchHistory: read() }),
-    addSearchHistory: ({ key }: SearchEntry, fx: Fx<SearchHistory>) => store(remember(read(), key, most), fx),
+    addSearchHistory: ({ key }: SearchEntry, fx: Fx<SearchHistory>) => store(withKey(read(), key, most), fx),
     removeSearchHistory: ({ item }: { item: SearchEntry }, fx: Fx<SearchHistory>) =>
       store(
         read().filter(({ key }) => key !== item.key),

@@ -7,6 +7,7 @@ import {
   getToken,
   jpushRegister,
   postBridgeSetAnonymousToken,
+  remember,
   scan,
   toast,
   transformUrl,
@@ -50,7 +51,7 @@ const OTHER_PARK: State = { userProfile: null, pictures: null, parkHomeDetailDat
 const DECIDED = 'HasGetNearPark'
 
 export const isParkDecided = () => Boolean(localStorage.getItem(DECIDED))
-export const decidePark = () => localStorage.setItem(DECIDED, '1')
+export const decidePark = () => remember(DECIDED, '1')
 
 /** Notes that the grid can't be filled, so that it offers another try. */
 async function orFail<T>(answer: Promise<T>, fx: Fx<State>): Promise<T> {
@@ -104,7 +105,7 @@ const model = app.model({
       const answer = await orFail(mobileAppAppModuleService.getHomeModules(params, ID), fx)
       if (!isWanted()) return
       const userProfile = answer ? [...answer, moreMenu] : defaultHomeMenus
-      localStorage.setItem('homecacheService', JSON.stringify(userProfile))
+      remember('homecacheService', JSON.stringify(userProfile))
       fx.input({ userProfile })
     },
 
@@ -120,7 +121,7 @@ const model = app.model({
       const record = { BindTableName: 'kxpark', BindTableID: parkHomeDetailData.ID }
       const pictures = (await pictureHttpService.getPictureUrls(record)) ?? []
       if (!isWanted()) return
-      if (pictures[0]) localStorage.setItem('homecachePic', transformUrl(pictures[0]))
+      if (pictures[0]) remember('homecachePic', transformUrl(pictures[0]))
       fx.input({ parkHomeDetailData, pictures })
     },
 

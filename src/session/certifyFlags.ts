@@ -1,3 +1,4 @@
+import { remember } from '@/corekit'
 import type { Member } from '@/services/member'
 
 /** Notes for the pages that don't read the member whether the person is certified and administers a company. */
@@ -9,6 +10,6 @@ export function storeCertifyFlags(member: Partial<Member> | undefined): void {
 }
 
 function store(key: string, isSet: boolean): void {
-  if (isSet) localStorage.setItem(key, '1')
+  if (isSet) remember(key, '1')
   else localStorage.removeItem(key)
 }

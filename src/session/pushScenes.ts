@@ -1,4 +1,4 @@
-import { jpushRegisterTag } from '@/corekit'
+import { jpushRegisterTag, remember } from '@/corekit'
 import { authorizationUserProfileService } from '@/services/authorization'
 import { notificationSceneService, pushSceneCodes } from '@/services/notification'
 import { askAsPerson } from './stillWanted'
@@ -27,7 +27,7 @@ export async function setUpScenes(): Promise<void> {
   const chosen = profile?.NotificationScene?.split(',').map(Number)
   const taken = chosen ? ids.filter(id => chosen.includes(id)) : ids
   jpushRegisterTag(taken.map(id => `Scene_${id}`).join())
-  localStorage.setItem('allscenes', JSON.stringify(pushed))
-  localStorage.setItem('allscenesIDS', JSON.stringify(ids))
-  localStorage.setItem('allTakeScenesID', JSON.stringify(taken))
+  remember('allscenes', JSON.stringify(pushed))
+  remember('allscenesIDS', JSON.stringify(ids))
+  remember('allTakeScenesID', JSON.stringify(taken))
 }

@@ -1,5 +1,5 @@
 import { readIfThere } from '@/components/readIfThere'
-import { app, formatDate, type Id } from '@/corekit'
+import { app, formatDate, remember, type Id } from '@/corekit'
 import type { InvoiceChoice } from '@/orders/invoice/invoiceChoice'
 import type { Member } from '@/services/member'
 import {
@@ -92,7 +92,7 @@ const roomorder = app.model({
         // Another day may have been chosen meanwhile.
         if (fx.state.startDate !== startDate) return
         fx.input({ resourceStatus })
-        localStorage.setItem('timeOrderArr', JSON.stringify(slotBoundaries(readSlots(resourceStatus?.Items, day))))
+        remember('timeOrderArr', JSON.stringify(slotBoundaries(readSlots(resourceStatus?.Items, day))))
       }
       try {
         const status = await resourceResourceService.getResourceStatus({

@@ -1,7 +1,16 @@
 import { BarIcon } from '@/components/bar/BarIcon'
 import { Icon } from '@/components/icon/Icon'
 import { TrackingEvents } from '@/components/tracking'
-import { isAnonymous, ListComponent, setEventWithLabel, StateView, Tabs, template, type Location } from '@/corekit'
+import {
+  isAnonymous,
+  ListComponent,
+  remember,
+  setEventWithLabel,
+  StateView,
+  Tabs,
+  template,
+  type Location,
+} from '@/corekit'
 import type { Policy } from '@/services/policy'
 import './policy-list.css'
 import { matchOf, policyLabels, recommendedQuery } from './policymatchinglist.model'
@@ -59,7 +68,7 @@ class PolicyListPage extends ListComponent.Base<'policymatchinglist'> {
   override componentDidUpdate() {
     const isAsked = this.props.state.IsHasFit === false && Number(localStorage.getItem(JUMP)) === 1
     if (!isAsked || isAnonymous()) return
-    localStorage.setItem(JUMP, '0')
+    remember(JUMP, '0')
     if (!this.hasOpened) this.jumpTimer = setTimeout(() => this.open('matching'), JUMP_AFTER)
   }
 

@@ -1,4 +1,4 @@
-import { app, customEvent, type Fx, type PagedResult, type PageRequest } from '@/corekit'
+import { app, customEvent, remember, type Fx, type PagedResult, type PageRequest } from '@/corekit'
 import type { MemberCertify } from '@/services/member'
 import { policyService, type Policy, type PolicyTag } from '@/services/policy'
 import { certifiesIn } from '@/session/currentCertify'
@@ -126,7 +126,7 @@ const model = app.model({
       if (!asked) return
       const policyList = (await policyService.GetRecommandPolicyPaged(asked.query)).Items || []
       if (!isWanted()) return
-      localStorage.setItem('homecachePolicy', JSON.stringify(policyList))
+      remember('homecachePolicy', JSON.stringify(policyList))
       fx.input({ policyList })
     },
   },

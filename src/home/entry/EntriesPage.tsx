@@ -1,6 +1,16 @@
 import type { MouseEvent, ReactNode } from 'react'
 import { checkCertifyAccessExact, mayOpen } from '@/components/certifyGate'
-import { isAuth, lazyPage, openUrlAPP, openUrlBrowser, SECOND_TAP, template, toast, ViewComponent } from '@/corekit'
+import {
+  isAuth,
+  lazyPage,
+  openUrlAPP,
+  openUrlBrowser,
+  remember,
+  SECOND_TAP,
+  template,
+  toast,
+  ViewComponent,
+} from '@/corekit'
 import { EntryButton } from './EntryButton'
 import type { Entry } from './menus'
 
@@ -67,7 +77,7 @@ class EntriesPage extends ViewComponent.Base<never, never, EntriesProps> {
   private openPage(path: string) {
     if (this.props.open) return this.props.open(path)
     // The list leads whoever has no tags yet on to the matching.
-    if (path === 'policyList') localStorage.setItem('StopFit', '1')
+    if (path === 'policyList') remember('StopFit', '1')
     return this.goTo(path)
   }
 

@@ -1,4 +1,4 @@
-import { app, customEvent, isAuth, type FailureCallbacks } from '@/corekit'
+import { app, customEvent, isAuth, remember, type FailureCallbacks } from '@/corekit'
 import { authorizationUserProfileService } from '@/services/authorization'
 import { mobileAppAppModuleService, type AppModule } from '@/services/mobileApp'
 import '@/session/member.model'
@@ -55,7 +55,7 @@ const model = app.model({
       const isWanted = stillWanted(params.ParkID)
       const modules = (await mobileAppAppModuleService.getModules(params)) ?? []
       if (!isWanted()) return
-      localStorage.setItem('servicecacheModules', JSON.stringify(modules))
+      remember('servicecacheModules', JSON.stringify(modules))
       fx.input({ modules })
     },
 
@@ -75,7 +75,7 @@ const model = app.model({
       if (!isWanted()) return
       // The home screen begins with its copy; on a slow network the person may be there already.
       const userProfile = [...menus, moreMenu]
-      localStorage.setItem('homecacheService', JSON.stringify(userProfile))
+      remember('homecacheService', JSON.stringify(userProfile))
       fx.put({ type: 'home2/input', data: { userProfile } })
     },
 

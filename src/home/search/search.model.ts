@@ -1,5 +1,5 @@
 import { searchHistoryEffects, type SearchHistory } from '@/components/searchHistory'
-import { app, storedList } from '@/corekit'
+import { app, remember, storedList } from '@/corekit'
 import { globalService, type GlobalSearchResult } from '@/services/global'
 import { currentPark } from '@/session/park'
 
@@ -55,7 +55,7 @@ const model = app.model({
       const stored = storedList<HistoryEntry>(HISTORY) ?? []
       const isNew = key.trim() && !stored.some(entry => entry.key === key)
       const searchHistory = isNew ? [{ tip, key }, ...stored].slice(0, MOST) : stored
-      if (isNew) localStorage.setItem(HISTORY, JSON.stringify(searchHistory))
+      if (isNew) remember(HISTORY, JSON.stringify(searchHistory))
       fx.input({ searchHistory })
     },
   },

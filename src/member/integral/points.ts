@@ -1,3 +1,4 @@
+import { remember } from '@/corekit'
 import type { LoyaltyOperateMonth } from '@/services/loyalty'
 
 const MOST = 1_000_000
@@ -16,7 +17,7 @@ const KNOWN = 'intergralFirstLauch'
 
 /** Whether somebody has opened the points on this phone. */
 export const isPointsKnown = (): boolean => localStorage.getItem(KNOWN) !== null
-export const notePointsKnown = (): void => localStorage.setItem(KNOWN, 'false')
+export const notePointsKnown = (): void => remember(KNOWN, 'false')
 
 interface SignState {
   isSign?: boolean

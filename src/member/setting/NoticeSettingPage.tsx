@@ -1,6 +1,6 @@
 import { List } from 'antd-mobile'
 import { TrackingEvents } from '@/components/tracking'
-import { browser, setEventWithLabel, SwitchRow, template, ViewComponent } from '@/corekit'
+import { browser, remember, setEventWithLabel, SwitchRow, template, ViewComponent } from '@/corekit'
 import type { Scene } from '@/services/notification'
 import { allScenes, takenScenes } from './noticesetting.model'
 import './setting.css'
@@ -18,7 +18,7 @@ class NoticeSettingPage extends ViewComponent.Base<'noticesetting'> {
   override state = { isOn: localStorage.getItem('notificationStatus') !== '0' }
 
   turn(isOn: boolean) {
-    localStorage.setItem('notificationStatus', isOn ? '1' : '0')
+    remember('notificationStatus', isOn ? '1' : '0')
     this.setState({ isOn })
     setEventWithLabel(TrackingEvents.messageReceivingSetting)
   }

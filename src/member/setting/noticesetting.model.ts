@@ -1,5 +1,5 @@
 import '@/session/user.model'
-import { app, getToken, jpushRegisterTag, storedList } from '@/corekit'
+import { app, getToken, jpushRegisterTag, remember, storedList } from '@/corekit'
 import { authorizationUserProfileService } from '@/services/authorization'
 import type { Scene } from '@/services/notification'
 
@@ -42,7 +42,7 @@ const model = app.model({
       const taken = takeScences === NONE ? [] : takeScences.split(',').map(Number)
       const pushed = allScenes().filter(({ ID }) => taken.includes(ID))
       jpushRegisterTag(pushed.map(({ ID }) => `Scene_${ID}`).join())
-      localStorage.setItem('allTakeScenesID', JSON.stringify(taken))
+      remember('allTakeScenesID', JSON.stringify(taken))
       fx.input({ takeScences })
     },
   },
