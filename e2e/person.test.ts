@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
 import { signIn } from './signIn'
-import { arrive, button, hold, move, open, see, tap } from './steps'
+import { arrive, button, hold, move, open, see, settle, tap } from './steps'
 
 const app = useApp()
 
@@ -37,6 +37,7 @@ test('who is no longer followed stays in the list until they are removed', async
     .filter({ visible: true })
     .evaluate(pane => pane.scrollTo(0, 0))
   await button(page, '确定').waitFor({ state: 'hidden' })
+  await settle(page)
   const reloaded = page.waitForResponse(/Circle\/Topic\/GetFollow/)
   await move(page, [
     [200, 300],
