@@ -1,5 +1,5 @@
 import { Popup } from 'antd-mobile'
-import { useEffect, useState, type ReactNode } from 'react'
+import { useEffect, useState, type KeyboardEvent, type ReactNode } from 'react'
 import { useOverlay } from '../overlay/Popup'
 import './picker-sheet.css'
 
@@ -55,6 +55,19 @@ export function PickerSheet<Draft>({ text, children, ...props }: SheetContentPro
   )
 }
 
+/** The kit's wheels turn under a finger alone. What it offers to screen readers, the arrow keys press. */
+function turnByKey(event: KeyboardEvent): void {
+  const step = ['ArrowUp', 'ArrowDown'].indexOf(event.key)
+  if (step < 0) return
+  event.preventDefault()
+  const buttons = (event.target as Element).querySelectorAll<HTMLElement>('.adm-picker-view-column-accessible-button')
+  buttons[step]?.click()
+}
+
+function letKeysIn(wheels: HTMLElement | null): void {
+  for (const wheel of wheels?.querySelectorAll<HTMLElement>('.adm-picker-view-column') ?? []) wheel.tabIndex = 0
+}
+
 function SheetContent<Draft>({ title, dismissText = '取消', onClose, start, ...props }: SheetContentProps<Draft>) {
   const [draft, setDraft] = useState(start)
   const end = (report?: () => void) => () => {
@@ -72,7 +85,9 @@ function SheetContent<Draft>({ title, dismissText = '取消', onClose, start, ..
           确定
         </button>
       </div>
-      {props.renderWheels(draft, setDraft)}
+      <div ref={wheels => letKeysIn(wheels)} onKeyDown={turnByKey}>
+        {props.renderWheels(draft, setDraft)}
+      </div>
     </div>
   )
 }

@@ -1,6 +1,7 @@
-const CONTROLS = 'a[href], button, [role="button"]'
+const BOXES = '[type="checkbox"], [type="radio"]'
+const CONTROLS = `a[href], button, [role="button"], [role="link"], [role="switch"], ${BOXES}`
 /** Whoever types goes on typing; a field on a page that was covered just now is out of reach. */
-const TYPING = ':is(input, textarea, [contenteditable]):not([inert] *)'
+const TYPING = `:is(input, textarea, [contenteditable]):not(${BOXES}, [inert] *)`
 
 let used: HTMLElement | null = null
 let isByKey = false
