@@ -138,3 +138,21 @@ test('what was typed isn’t left without a question once the network is away, a
   await hear(page, '提交成功,请至我的反馈中关注最新状态！')
   expect(await app.requests('WorkOrder/Index/Post')).toHaveLength(1)
 })
+
+test('nor is the correction of an application, which begins with a look at what has become of it', async () => {
+  const page = await app.open({ path: '/my/apply/0/0/edit/9101/9601/10307', as: 'linzhixia' })
+  await page.getByLabel('企业名称').fill('青屿潮汐能源有限公司')
+  await settle(page)
+  const correction = /TransitState/
+  const release = await hold(page, correction)
+  const isOnItsWay = page.waitForRequest(correction)
+  await button(page, '修改并重新提交').tap()
+  await tap(page, '确定')
+  await isOnItsWay
+  await page.context().setOffline(true)
+  const isLost = page.waitForEvent('requestfailed')
+  release()
+  await isLost
+  await button(page, '返回').tap()
+  await see(page, '当前信息未提交，是否继续退出？')
+})

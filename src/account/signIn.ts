@@ -1,4 +1,4 @@
-import { dispatch, getToken, hostSettings, type TokenAnswer } from '@/corekit'
+import { dispatch, getToken, hostSettings, remember, type TokenAnswer } from '@/corekit'
 import { oauthMobileService } from '@/services/oauth'
 import { prepareScenes } from '@/session/pushScenes'
 import { signOut } from '@/session/signOut'
@@ -8,7 +8,7 @@ export function signIn(token: TokenAnswer): void {
   const before = getToken()
   if (before && before.uid !== token.uid) signOut()
   oauthMobileService.refreshToken(token, hostSettings.server.auth?.autoRefreshToken)
-  localStorage.setItem('userID', String(token.uid))
+  remember('userID', String(token.uid))
   void dispatch({ type: 'auth/refresh' })
   // A form that has outlived the sign-in goes on with it.
   void dispatch({ type: 'user/getCurrentUser' })

@@ -16,7 +16,7 @@ export type { ActionFor, AnyAction, FailureCallbacks, Fx, Model, Namespace, Stat
 export { customEvent } from './events'
 export * from './analytics'
 export { hostSettings } from './settings'
-export { remember, storedList } from './memory'
+export { keptList, remember, storedList } from './memory'
 
 export { pageAddress } from './router/address'
 export { history, type Location } from './router/history'

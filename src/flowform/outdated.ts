@@ -29,7 +29,7 @@ async function step<T>(
   go: () => Promise<T> | T,
 ): Promise<T> {
   // Both requests are one write, whichever page the person has gone to before the second one.
-  const { end } = beginWrite()
+  const end = beginWrite()
   let reason: string | undefined
   try {
     reason = findReason(await stateFlowFlowProcessService.getState({ StateID: read.State.ID }))

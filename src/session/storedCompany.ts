@@ -1,3 +1,5 @@
+import { remember } from '@/corekit'
+
 /** The person's company in the current park, as the phone keeps it for the forms that the server defines. */
 export const storedCompany = (): { companyID: string; companyName: string } => ({
   companyID: localStorage.getItem('CompanyID') ?? '',
@@ -5,6 +7,6 @@ export const storedCompany = (): { companyID: string; companyName: string } => (
 })
 
 export function storeCompany(CompanyID: number | '', CompanyName: string): void {
-  localStorage.setItem('CompanyID', String(CompanyID))
-  localStorage.setItem('CompanyName', CompanyName)
+  remember('CompanyID', String(CompanyID))
+  remember('CompanyName', CompanyName)
 }

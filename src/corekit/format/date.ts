@@ -6,7 +6,7 @@ const HOUR = 60 * MINUTE
 
 const LOCAL = /^(?:(\d{4})[-/](\d{1,2})(?:[-/](\d{1,2}))?)?(?:(?:^|T|\s+)(\d{1,2}):(\d{2})(?::(\d{2})(\.\d+)?)?)?$/
 /** What some servers write where there is no date. */
-const YEAR_ONE = /^0*1[-/]/
+export const NO_DATE = /^0001[-/]0?1[-/]0?1(?=$|T|\s)/
 const WITH_ZONE = /\d:\d{2}(\.\d+)?(Z|[+-]\d{2}:\d{2})$/
 
 /**
@@ -20,7 +20,7 @@ export function getDate(value: DateInput): Date | undefined {
 }
 
 function parse(text: string): Date | undefined {
-  if (YEAR_ONE.test(text)) return undefined
+  if (NO_DATE.test(text)) return undefined
   if (WITH_ZONE.test(text)) return new Date(text.replaceAll('/', '-').replace(/\s+/, 'T'))
   const [found, year, month, day = 1, hour = 0, minute = 0, second = 0, fraction = 0] = LOCAL.exec(text) ?? []
   if (!found) return undefined

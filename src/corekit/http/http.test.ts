@@ -149,9 +149,15 @@ test('answers arrive as the server sent them, also empty ones', async () => {
   expect(await notes.getPaged()).toEqual({})
 })
 
-test('null counts as absent, except in what goes back to the server as it came', async () => {
+test('null and the first day of the year 1 count as absent, except in what goes back to the server as it came', async () => {
   const Form = { Controls: [{ Code: 'a', Value: null }, null] }
-  answer = () => ({ body: { IsValid: null, Items: [{ ID: 1, Coupons: null }, null], Flow: { Name: null, Form } } })
+  answer = () => ({
+    body: {
+      IsValid: null,
+      Items: [{ ID: 1, Coupons: null, PayTime: '0001-01-01T00:00:00' }, null],
+      Flow: { Name: null, Form },
+    },
+  })
   const clean = { Items: [{ ID: 1 }], Flow: { Form: { Controls: [{ Code: 'a' }] } } }
   expect(await notes.get(1)).toStrictEqual(clean)
   expect(await notes.write({}, { verbatim: 'Form' })).toStrictEqual({ ...clean, Flow: { Form } })

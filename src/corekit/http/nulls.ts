@@ -1,3 +1,7 @@
+import { NO_DATE } from '../format/date'
+
+const isNothing = (member: unknown) => member === null || (typeof member === 'string' && NO_DATE.test(member))
+
 /**
  * The answer without nulls, both members and entries of lists: defaults apply to what is absent, but not to null. Members
  * named `verbatim` stay as they came. Records are copied, since engines read records with deleted members slowly.
@@ -11,7 +15,7 @@ export function withoutNulls(value: unknown, verbatim?: string): unknown {
   // Lists of 10,000 comments come in one answer: by `Object.entries` this would take five times as long.
   for (const name of Object.keys(record)) {
     const member = record[name]
-    if (member !== null) result[name] = name === verbatim ? member : withoutNulls(member, verbatim)
+    if (!isNothing(member)) result[name] = name === verbatim ? member : withoutNulls(member, verbatim)
   }
   return result
 }

@@ -1,8 +1,7 @@
-import { remember, storedList } from '../memory'
+import { keptList } from '../memory'
 
 /** The records that answers have named: none of them comes from a later try, also after a new start of the app. */
-const KEY = 'namedRecords'
-const MOST = 50
+const known = keptList<string>('namedRecords', 50)
 
 /** Answers name a new record by its id, or by that of its flow state. A mere yes names nothing. */
 function nameOf(path: string, answer: unknown): string | undefined {
@@ -11,14 +10,12 @@ function nameOf(path: string, answer: unknown): string | undefined {
   return typeof id === 'number' || typeof id === 'string' ? `${path} ${id}` : undefined
 }
 
-const known = () => storedList<string>(KEY) ?? []
-
 export const recordNames = {
   /** Gives whether there was a name. */
   remember(path: string, answer: unknown): boolean {
     const name = nameOf(path, answer)
-    if (name) remember(KEY, JSON.stringify([...known(), name].slice(-MOST)))
+    if (name) known.write([...known.read(), name])
     return name !== undefined
   },
-  has: (path: string, answer: unknown): boolean => known().includes(nameOf(path, answer) ?? ''),
+  has: (path: string, answer: unknown): boolean => known.read().includes(nameOf(path, answer) ?? ''),
 }

@@ -30,8 +30,12 @@ export function watchWrites(watcher: Watcher, isNobodys: () => boolean): void {
   hasLostPerson = isNobodys
 }
 
-/** Tells of several requests as of one write. */
-export const beginWrite: Watcher = () => watch()
+/** Tells of several requests as of one write, and gives its end. Each of them says for itself whether it is being sent. */
+export function beginWrite(): Watch['end'] {
+  const { doubt, end } = watch()
+  doubt()
+  return end
+}
 
 export interface Write<T> {
   /** Its verb and path, and what it says. */

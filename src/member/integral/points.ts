@@ -17,7 +17,7 @@ const KNOWN = 'intergralFirstLauch'
 
 /** Whether somebody has opened the points on this phone. */
 export const isPointsKnown = (): boolean => localStorage.getItem(KNOWN) !== null
-export const notePointsKnown = (): void => remember(KNOWN, 'false')
+export const notePointsKnown = (): void => void remember(KNOWN, 'false')
 
 interface SignState {
   isSign?: boolean

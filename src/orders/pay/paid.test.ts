@@ -24,3 +24,15 @@ test.each<[string, payments: (boolean | undefined)[], actions: string[], mayGo: 
   expect(orderActions(order)).toEqual(actions)
   expect(mayBeClosed(order)).toBe(mayGo)
 })
+
+test('where the storage is full, payments are known as long as the app runs', () => {
+  const setItem = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new DOMException('full', 'QuotaExceededError')
+  })
+  const [begun, paid] = [101, 102].map(ID => ({ ID, OrderStatus: 2 }) as ResourceOrder)
+  beginPayment(begun!.ID)
+  beginPayment(paid!.ID)(true)
+  setItem.mockRestore()
+  expect(mayBeClosed(begun!)).toBe(false)
+  expect(orderActions(paid!)).toEqual([])
+})
