@@ -164,6 +164,10 @@ test('a free room is booked from the list, which is then as it was left', async 
   await tap(page, '免费')
   await tap(page, '确定')
   await card(page, '云帆会议室').waitFor({ state: 'detached' })
+  // No room stands there, but this is never confirmed.
+  await button(page, '筛选').tap()
+  await tap(page, '青屿湾三期人才公寓')
+  await page.goBack()
   const list = await hash(page)
 
   await book(page, '共享讨论间')

@@ -33,6 +33,10 @@ test('the nearest park is offered once, and every widget follows the switch', as
   const picture = () => page.locator('.home-banner img').first().getAttribute('src')
   const before = await picture()
 
+  // The phone opens something above, which puts the question off.
+  await open(page, '/index/search')
+  await page.getByText(QUESTION).waitFor({ state: 'detached' })
+  await page.goBack()
   await tap(page, '切换')
   for (const text of VALLEY) await see(page, text)
   for (const text of FIRST_PARK) expect(await page.getByText(text).count(), String(text)).toBe(0)

@@ -180,4 +180,14 @@ test('a question or a picture above all pages goes when the phone opens a messag
   await picture.waitFor({ state: 'detached' })
   await page.goBack()
   await arrive(page, '/discover/0/topic/945')
+
+  // A choice belongs to its page, and waits there.
+  await open(page, '/discover/0')
+  await tap(page, '全部动态')
+  const choice = page.getByText('我关注的', { exact: true })
+  await choice.waitFor()
+  await open(page, '/discover/0/login')
+  await choice.waitFor({ state: 'hidden' })
+  await page.goBack()
+  await choice.waitFor()
 })

@@ -50,7 +50,10 @@ function list({ store, body }: Context<ResourceQuery>) {
       (!BuildingID || resource.BuildingID === Number(BuildingID))
     )
   })
-  const page = new Query(new URLSearchParams({ PageIndex: String(body.PageIndex), orderBy: 'Sequence' }))
+  const { PageIndex, PageSize = '' } = body
+  const page = new Query(
+    new URLSearchParams({ PageIndex: String(PageIndex), PageSize: String(PageSize), orderBy: 'Sequence' }),
+  )
   const start = stamp(body.StartDate ?? body.startDate)
   const end = stamp(body.EndDate ?? body.endDate)
   const answer = paged(page, rows)

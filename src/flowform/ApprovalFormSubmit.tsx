@@ -173,7 +173,8 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
       case 'send':
         return this.send(route)
       case 'ask':
-        if (!this.formFor(route.IsJumpVerify)) return undefined
+        // Nobody is asked about it on another page, which may have come while the route was looked for.
+        if (!this.isInFront || !this.formFor(route.IsJumpVerify)) return undefined
         callModal(questionOf(route, modelDescribe), () => void this.send(route), undefined, undefined, '操作提示')
         return undefined
       case 'dialog':

@@ -60,6 +60,7 @@ interface ResourceWindow {
 export interface ResourceQuery extends ResourceWindow {
   /** From 1. */
   PageIndex: number
+  PageSize?: number
   /** Search text. */
   Key: string
   parkID: Id | null

@@ -7,6 +7,7 @@ import type { Resource, ResourceQuery, SpaceProject } from '@/services/resource'
 import { currentPark } from '@/session/park'
 import { bookingEvents } from '../bookingEvents'
 import { forgetWindow, storeWindow } from '../bookingWindow'
+import type { RoomFilter } from '../rules/roomQuery'
 import { isPastDay, type BookingWindow } from '../rules/window'
 import { ResourceFilterDrawer } from './ResourceFilterDrawer'
 import type { ResourceListState } from './resourceList'
@@ -21,6 +22,8 @@ export abstract class ResourceListPage extends ListComponent.Base<'room' | 'posi
   protected abstract window: BookingWindow
   /** The search text that the list was opened with. */
   protected addressKey = this.getSearchParam('key')
+  /** What the list is narrowed to: that which stands in the drawer counts once it is confirmed. */
+  protected filter: RoomFilter = {}
   private scrollArea: HTMLElement | null = null
   private clock: ReturnType<typeof setInterval> | undefined
 
@@ -105,14 +108,14 @@ export abstract class ResourceListPage extends ListComponent.Base<'room' | 'posi
 
   /** Whether the list shows only what fits some wishes. */
   private get isNarrowed() {
-    const { key = this.addressKey, ...state } = this.props.state
+    const { key = this.addressKey, ...filter } = this.filter
     const wishes = [
       key,
-      state.projectsItem,
-      state.buildingItem,
-      state.chargeItem,
-      state.capacityTag,
-      state.equipmentTag,
+      filter.projectsItem,
+      filter.buildingItem,
+      filter.chargeItem,
+      filter.capacityTag,
+      filter.equipmentTag,
     ]
     return wishes.some(Boolean)
   }
@@ -122,6 +125,7 @@ export abstract class ResourceListPage extends ListComponent.Base<'room' | 'posi
   }
 
   confirmFilter() {
+    this.filter = this.props.state
     this.toggleFilter(false)
     this.search()
   }

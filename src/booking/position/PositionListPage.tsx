@@ -19,7 +19,7 @@ class PositionListPage extends ResourceListPage {
 
   protected override query(pageIndex: number) {
     const { resourceType, parkID, addressKey, window } = this
-    return positionQuery({ ...window, pageIndex, resourceType, parkID, addressKey }, this.props.state)
+    return positionQuery({ ...window, pageIndex, resourceType, parkID, addressKey }, this.filter)
   }
 
   protected override renderWindow() {

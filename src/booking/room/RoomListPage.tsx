@@ -21,7 +21,7 @@ class RoomListPage extends ResourceListPage {
 
   protected override query(pageIndex: number) {
     const { resourceType, parkID, addressKey, window } = this
-    return roomQuery({ ...window, pageIndex, resourceType, parkID, addressKey }, this.props.state)
+    return roomQuery({ ...window, pageIndex, resourceType, parkID, addressKey }, this.filter)
   }
 
   protected override renderWindow() {

@@ -1,4 +1,4 @@
-import { isShowModal, popstateManager, toast, transformUrl } from '@/corekit'
+import { history, isShowModal, popstateManager, toast, transformUrl } from '@/corekit'
 import './viewer.css'
 
 /** A second tap, while the viewer still loads or opens, isn't for another one. */
@@ -11,8 +11,14 @@ let isTaken = false
 export function viewPictures(pictures: readonly string[], index = 0): void {
   if (isTaken) return
   isTaken = true
+  const { location } = history
   import('./kit').then(
     ({ ImageViewer }) => {
+      // On a slow network another page may have come before it.
+      if (history.location !== location) {
+        isTaken = false
+        return
+      }
       const key = {}
       const viewer = ImageViewer.Multi.show({
         images: pictures.map(transformUrl),

@@ -2,6 +2,7 @@ import { Popover as KitPopover } from 'antd-mobile'
 import { useEffect, useState, type ReactElement, type ReactNode } from 'react'
 import { createPortal } from 'react-dom'
 import { usePageContext } from '../page/context'
+import { useIsInFront } from '../page/useIsInFront'
 import { Choice } from './Choice'
 import { enter, lastUsed } from './focus'
 import './popup.css'
@@ -20,6 +21,7 @@ interface PopoverProps {
 export function Popover({ children, placement = 'bottom-start', content, actions }: PopoverProps) {
   const { layer } = usePageContext()
   const [isOpen, setOpen] = useState(false)
+  const isInFront = useIsInFront()
   useBackKey(isOpen, () => setOpen(false))
   useEffect(() => {
     if (!isOpen) return
@@ -30,7 +32,8 @@ export function Popover({ children, placement = 'bottom-start', content, actions
   }, [isOpen, layer])
   const shared = {
     placement,
-    visible: isOpen,
+    // The kit draws it above all pages.
+    visible: isOpen && isInFront,
     onVisibleChange: setOpen,
     trigger: 'click',
     stopPropagation: ['click'] as 'click'[],

@@ -2,7 +2,7 @@ import { HomeEvents } from '@/components/tracking/home'
 import { hotActivityQuery } from '@/content/activity/activity.model'
 import { headlineRefreshQuery } from '@/content/article/article.model'
 import { recommendedQuery } from '@/content/policy/policymatchinglist.model'
-import { callModal, isAuth, lazyPage, setEventWithLabel, template, ViewComponent } from '@/corekit'
+import { alert, isAuth, lazyPage, setEventWithLabel, template, ViewComponent } from '@/corekit'
 import type { Park } from '@/services/park'
 import '@/message/assistant.model'
 import '@/components/bell/notificationCount.model'
@@ -69,13 +69,12 @@ class ParkPickerPage extends ViewComponent.Base<'home2'> {
       decidePark()
       this.refreshHomeData()
     }
-    callModal(
-      `定位到您在${ParkName}, 是否进行切换?`,
-      () => decide({ ID: ParkID, ParkName }),
-      () => decide(),
-      undefined,
-      { ok: '切换', cancel: '不切换' },
-    )
+    const buttons = [
+      { text: '不切换', onPress: () => decide() },
+      { text: '切换', onPress: () => decide({ ID: ParkID, ParkName }) },
+    ]
+    // Whoever is led to another page is asked on the way back.
+    alert('操作提示', `定位到您在${ParkName}, 是否进行切换?`, buttons, () => (this.nearest = nearest))
   }
 
   /** Everything on the screen belongs to the current park. */

@@ -28,6 +28,8 @@ class MyFavoritesPage extends ListComponent.Base<'favorites'> {
   override headerContent = '我的收藏'
   override needsSignIn = true
   override state = { isFilterOpen: false }
+  /** What the list is narrowed to: that which stands in the drawer counts once it is confirmed. */
+  private filter: { BindTableName?: string; Key?: string } = {}
 
   override componentDidMount() {
     this.load(1)
@@ -38,7 +40,7 @@ class MyFavoritesPage extends ListComponent.Base<'favorites'> {
   }
 
   override load(pageIndex: number, pages?: number) {
-    const { BindTableName = '', Key = '' } = this.props.state
+    const { BindTableName = '', Key = '' } = this.filter
     const params = { BindTableName, Key, pageIndex, PageSize: sizeOfPages(pages) }
     return this.dispatch({ type: 'getUserFollow', params, pages })
   }
@@ -88,6 +90,7 @@ class MyFavoritesPage extends ListComponent.Base<'favorites'> {
         resetSearch={() => change({ BindTableName: '', Key: '' })}
         sureSearch={() => {
           close()
+          this.filter = { BindTableName, Key }
           this.load(1)
           setEventWithLabel(TrackingEvents.myCollectSearch)
         }}

@@ -82,8 +82,6 @@ class OrderDetailPage extends ViewComponent.Base<'myorderdetail', 'user'> {
 
   /** After the order has been cancelled. */
   leave() {
-    // A step back from here would close the page above.
-    if (!this.isInFront) return
     const isBeneathResult = /resourceSubmitSucceed|resourcePaySucceed/.test(this.props.match.url)
     this.goBack(isBeneathResult ? STEPS_OUT_OF_BOOKING : 1)
   }

@@ -72,7 +72,7 @@ class ConsultPage extends ListComponent.Base<'consult'> {
         resetSearch={() => this.input({ searchKey: '', type: undefined })}
         sureSearch={() => {
           close()
-          this.input({ Items: undefined })
+          this.input({ Items: undefined, asked: { searchKey, type } })
           this.load(1)
         }}
       />

@@ -10,7 +10,7 @@ interface Filter {
 }
 
 interface ConsultState extends PagedResult<ConsultQuestion>, Filter {
-  /** With what the first page was asked for: further ones belong to it, whatever stands in the drawer. */
+  /** What the list is narrowed to: that which stands in the drawer counts once it is confirmed. */
   asked: Filter
   consultTag?: Tag[]
 }
@@ -21,7 +21,6 @@ const consult = app.model({
   state: { searchKey: '', asked: { searchKey: '' } } as ConsultState,
   effects: {
     async getConsultList({ page, pages = 1 }: { page: number; pages?: number }, fx) {
-      if (page === 1) fx.input({ asked: { searchKey: fx.state.searchKey, type: fx.state.type } })
       const { searchKey, type } = fx.state.asked
       const query = {
         PageIndex: page,
