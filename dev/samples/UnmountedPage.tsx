@@ -35,10 +35,12 @@ class UnmountedPage extends ViewComponent.Base<never, 'myCertify'> {
     return (
       <>
         {this.renderEmbeddedView(CertifyPromptBanner, {})}
-        <div className="sample-line sample-pad">
-          {this.renderEmbeddedView(CertifyBadge, {})}
-          {this.renderEmbeddedView(IntegralBadge, {})}
-        </div>
+        <List mode="card" header="标记">
+          <div className="sample-line">
+            {this.renderEmbeddedView(CertifyBadge, {})}
+            {this.renderEmbeddedView(IntegralBadge, {})}
+          </div>
+        </List>
         {this.renderEmbeddedView(OrderCountGridPage, {})}
         {this.renderEmbeddedView(MyApplyPage, {})}
         <List mode="card" header="当前园区">
