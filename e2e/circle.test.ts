@@ -44,7 +44,7 @@ test('the 15th post of the feed is liked in its place, and its author followed',
   await post.getByRole('button', { name: /^点赞/ }).tap()
   await hear(page, '系统繁忙')
   await post.getByRole('button', { name: /^点赞/, pressed: false }).waitFor()
-  // Whoever taps past the message moves the page.
+  // While the message lies above the mark, a tap would scroll the feed.
   await page.locator('.adm-toast-main').waitFor({ state: 'hidden' })
   // The mark turns before the server has heard of it.
   const letLike = await hold(page, /Interactive\/Follow\/Follow/)

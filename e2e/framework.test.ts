@@ -7,6 +7,9 @@ import { arrive, button, hash, hear, open, rest, see, tap, tapPlaceTwice, tapTwi
 
 const app = useApp('samples')
 
+/** Something that would be lost. */
+const typeTitle = (page: Page) => page.getByPlaceholder('新标题').filter({ visible: true }).fill('写了一半')
+
 const focused = (page: Page) => page.evaluate(() => document.activeElement?.textContent)
 
 test('the back key closes an overlay first, then leads back to the page as it was left', async () => {
@@ -59,6 +62,7 @@ test('a navigation from an open overlay or from a dialog leaves no extra step in
   await tap(page, '打开弹层')
   await tap(page, '从弹层打开')
   await see(page, '第 40 张的末尾')
+  await typeTitle(page)
   await tap(page, '离开')
   await tap(page, '退出')
   await see(page, '弹层内容')
@@ -175,6 +179,7 @@ test('the second of two quick taps doesn’t close what the first has opened', a
 
 test('a question is asked once, however often its button is tapped', async () => {
   const page = await app.open({ path: '/notes/note/7' })
+  await typeTitle(page)
   await tapTwice(button(page, '离开'))
   await tap(page, '取消')
   await page.getByRole('dialog').waitFor({ state: 'hidden' })
@@ -188,8 +193,10 @@ test('a question is asked also where the dialogs could not be loaded', async () 
   await page.route('**/assets/kit*', route => route.abort())
   // They may have come already.
   await page.reload()
-  page.on('dialog', dialog => void dialog.accept())
+  const asked = page.waitForEvent('dialog').then(dialog => dialog.accept())
+  await typeTitle(page)
   await tap(page, '离开')
+  await asked
   await see(page, '第 1 张的末尾')
   await page.close()
 })

@@ -140,9 +140,11 @@ class ControlsDisplayPage extends ViewComponent.Base {
             ))}
           </RowAnimation>
         </List>
-        <Button block onClick={() => this.setState({ rows: [...rows, Math.max(0, ...rows) + 1] })}>
-          添加一条
-        </Button>
+        <div className="sample-pad">
+          <Button block onClick={() => this.setState({ rows: [...rows, Math.max(0, ...rows) + 1] })}>
+            添加一条
+          </Button>
+        </div>
         {this.renderRows()}
         <Grid columns={2} gap={12} className="sample-pad">
           <Carousel className="sample-frame">

@@ -28,12 +28,14 @@ class FormPage extends RequestFormPage<'sampleRequest'> {
   override state = { isFilterOpen: false, searchKey: '', chosen: 0 }
 
   override rules(): Check[] {
-    const { kind, description, contactName, contactMobile } = this.props.state
+    const { kind, items = [], description, contactName, contactMobile, contactEmail } = this.props.state
     return [
       [kind?.TagName, '报修类型', Validators.required],
+      [items[0]?.TagName, '报修物品', Validators.required],
       [description, '问题描述', Validators.required],
       [contactName, '联系人姓名', Validators.required],
       [contactMobile, '手机号码', Validators.required, Validators.cellphone],
+      [contactEmail, '邮箱', Validators.required, Validators.email],
     ]
   }
 
@@ -49,6 +51,7 @@ class FormPage extends RequestFormPage<'sampleRequest'> {
           <PickerRow label="报修类型" placeholder="请选择报修类型(必选)" options={TAGS} {...this.field('kind')} />
           <PickerRow
             isMultiselect
+            required={false}
             label="报修物品"
             placeholder="请选择报修物品(必选)"
             options={TAGS}

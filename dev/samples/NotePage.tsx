@@ -67,9 +67,10 @@ class NotePage extends RequestFormPage<'sampleNote'> {
   }
 
   override renderFooter() {
+    const isEdit = Boolean(this.props.state.newTitle)
     return (
       <FootBar>
-        <Button size="large" onClick={() => confirmLeave(true, () => this.goBack())}>
+        <Button size="large" onClick={() => confirmLeave(isEdit, () => this.goBack())}>
           离开
         </Button>
         <Button color="primary" size="large" busyText="保存中..." onClick={() => this.submit()}>

@@ -11,6 +11,7 @@ import { IntegralBadge } from '@/member/integral/routes'
 import { SwitchCompanyPage } from '@/member/unit/routes'
 import { OrderCountGridPage } from '@/orders/routes'
 import { MyApplyPage } from '@/workorder/apply/routes'
+import './controls.css'
 
 const PAGES = [
   { label: '个人信息', path: 'account' },
@@ -34,8 +35,12 @@ class UnmountedPage extends ViewComponent.Base<never, 'myCertify'> {
     return (
       <>
         {this.renderEmbeddedView(CertifyPromptBanner, {})}
-        {this.renderEmbeddedView(CertifyBadge, {})}
-        {this.renderEmbeddedView(IntegralBadge, {})}
+        <List mode="card" header="标记">
+          <div className="sample-line">
+            {this.renderEmbeddedView(CertifyBadge, {})}
+            {this.renderEmbeddedView(IntegralBadge, {})}
+          </div>
+        </List>
         {this.renderEmbeddedView(OrderCountGridPage, {})}
         {this.renderEmbeddedView(MyApplyPage, {})}
         <List mode="card" header="当前园区">
@@ -51,7 +56,9 @@ class UnmountedPage extends ViewComponent.Base<never, 'myCertify'> {
           ))}
         </List>
         <List mode="card" header="单张图片">
-          <ImageUpload single tableName="Sample" />
+          <div className="sample-pad">
+            <ImageUpload single tableName="Sample" />
+          </div>
         </List>
       </>
     )

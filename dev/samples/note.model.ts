@@ -6,7 +6,7 @@ import {
   type LookUp,
   type PagedResult,
   type PageRequest,
-} from '../../src/corekit'
+} from '@/corekit'
 
 export interface Note {
   ID: number
@@ -73,7 +73,7 @@ const note = app.model({
   },
 })
 
-declare module '../../src/corekit' {
+declare module '@/corekit' {
   interface Models {
     sampleNotes: typeof notes
     sampleNote: typeof note
