@@ -78,6 +78,13 @@ test('several pages in one request count as that many pages', async () => {
   expect(ids()).toEqual([1, 2, 30, 40, 5, 6])
 })
 
+test('a server that gives one page where two were asked for is asked for the second one', async () => {
+  await load(page(1, [1, 2], 2))
+  await load(page(2, [3, 4], 2))
+  await load({ ...page(1, [1, 2], 2), TotalItems: 4 }, 2)
+  expect(list()).toMatchObject({ CurrentPage: 1, hasMore: true })
+})
+
 test('an answer that a later request has overtaken is dropped, also after init', async () => {
   let answerLate = (_: PagedResult<Row>) => {}
   const late = load(new Promise(resolve => (answerLate = resolve)))

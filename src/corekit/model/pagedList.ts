@@ -37,8 +37,9 @@ function setListFlags(instance: Instance, key: string, flags: State): void {
   instance.setFlags(key ? { [key]: { ...listIn(instance, key), ...flags } } : flags)
 }
 
-function mergePage<Row>(held: State, answer: PagedResult<Row>, pages: number): State {
+function mergePage<Row>(held: State, answer: PagedResult<Row>, asked: number): State {
   const first = answer.CurrentPage ?? 1
+  const pages = isOnePage(held, answer) ? 1 : asked
   const last = first + pages - 1
   const size = Math.ceil((answer.Items?.length ?? 0) / pages)
   // The server counts in pages of the size it was asked for, the list in its own.
@@ -54,6 +55,13 @@ function mergePage<Row>(held: State, answer: PagedResult<Row>, pages: number): S
     merged[name] = first === 1 ? rows : splice(held[name], rows, first, last)
   }
   return merged
+}
+
+/** Some lists of the server come in pages of one size, however large a one is asked for. */
+function isOnePage<Row>(held: State, { Items, TotalItems = 0 }: PagedResult<Row>): boolean {
+  const count = Items?.length ?? 0
+  const before = Array.isArray(held['Items']) ? held['Items'] : []
+  return count < TotalItems && count <= before.filter(row => pageOf.get(row as object) === 1).length
 }
 
 function tag(row: unknown, page: number): void {
