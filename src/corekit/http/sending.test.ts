@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { formatDate } from '../format/date'
 import { toast } from '../overlay/toast'
+import { waitAtButton } from '../waiting'
 import { authProvider, logout } from './authProvider'
 import { HttpService } from './httpService'
 import { pause } from './insist'
@@ -61,7 +62,11 @@ let lastID = 1
 
 const said = vi.spyOn(toast, 'info').mockImplementation(() => undefined)
 
+/** Somebody waits at the button that sends. */
+let leave: () => void
+
 beforeEach(() => {
+  leave = waitAtButton()
   vi.useFakeTimers({ now: new Date(2026, 4, 6, 10) })
   notes = [{ ID: 1, text: '浇花', date: '2026-05-05 10:00:00' }]
   fates = []
@@ -95,6 +100,7 @@ beforeEach(() => {
 })
 
 afterEach(() => {
+  leave()
   vi.useRealTimers()
   vi.unstubAllEnvs()
 })
@@ -228,6 +234,17 @@ test('a change does no harm twice, and goes out again until the network answers'
   await expect(end).resolves.toBeDefined()
   expect(fates).toEqual([])
   expect(said.mock.calls.map(([text]) => text)).toEqual([NO_NETWORK])
+})
+
+test('nobody hears of the network who waits for nothing', async () => {
+  fates = ['lost', 'answered']
+  gap = 12_000
+  leave()
+  const end = service.rename('施肥')
+  await vi.advanceTimersByTimeAsync(16_000)
+  await end
+  leave = () => undefined
+  expect(said).not.toHaveBeenCalled()
 })
 
 test('whoever waits long for an answer may still need what was typed', async () => {

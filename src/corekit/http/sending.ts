@@ -1,4 +1,5 @@
 import { toast } from '../overlay/toast'
+import { isWaiting } from '../waiting'
 import { Attempt, Doubt, type LookUp } from './attempt'
 import { getToken, signInEnded } from './authProvider'
 import { insist, isUnanswered } from './insist'
@@ -66,7 +67,7 @@ export async function sendWrite<T>(write: Write<T>): Promise<T> {
   }
   const timer = setTimeout(() => {
     doubt()
-    if (isLost && getToken()?.uid === person) toast.info('暂无网络，正在等待恢复')
+    if (isLost && isWaiting() && getToken()?.uid === person) toast.info('暂无网络，正在等待恢复')
   }, PATIENCE)
   try {
     const answer = await (write.isRepeatable ? insist(async () => send()) : sendOnce({ ...write, send }))
