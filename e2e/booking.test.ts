@@ -59,7 +59,7 @@ test('a room with a service and an invoice is paid on the phone, and taken for e
   const more = page.locator('.room-service', { hasText: '精品茶歇' }).locator('.adm-stepper-plus')
   await more.tap()
   await more.tap()
-  expect(await page.getByRole('spinbutton', { name: '精品茶歇' }).inputValue()).toBe('2')
+  await expect.poll(() => page.getByRole('spinbutton', { name: '精品茶歇' }).inputValue()).toBe('2')
   await tap(page, '下一步')
   await see(page, '¥191.40')
 
