@@ -1,5 +1,4 @@
-import { remember } from '@/corekit'
-import { formatNow } from '@/corekit/format'
+import { formatNow, remember } from '@/corekit'
 import { isPastDay, type BookingWindow } from './rules/window'
 
 // The spelling of the second key is what earlier versions have stored.

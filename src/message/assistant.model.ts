@@ -1,5 +1,5 @@
 import '@/session/user.model'
-import { app, customEvent, type PagedResult, type PageRequest, storedList } from '@/corekit'
+import { app, customEvent, storedList, type PagedResult, type PageRequest } from '@/corekit'
 import { articleService, type Article } from '@/services/article'
 import { globalService } from '@/services/global'
 import { DELIVERED, notificationService, type Notification } from '@/services/notification'

@@ -16,6 +16,10 @@ class PolicySearchPage extends ListComponent.Base<'policymatchingsearch'> {
     this.dispatch({ type: 'getSearchHistory' })
   }
 
+  override refresh() {
+    if (this.props.state.showList) this.reload()
+  }
+
   /** The phone's back key leaves the page without taking the focus from the search bar. */
   override componentWillUnmount() {
     this.keep()
