@@ -30,8 +30,6 @@ class ParkPickerPage extends ViewComponent.Base<'home2'> {
 
   override componentDidUpdate() {
     this.offerNearest()
-    // Something of another park was booked on a page above.
-    if (this.shownPark && this.shownPark !== currentPark().ParkID && this.isInFront) this.refreshHomeData()
     if (!this.props.state.parks || this.hasloadPark) return
     this.hasloadPark = true
     this.firstLoad = setTimeout(() => this.loadPark(), FIRST_LOAD)
@@ -75,6 +73,13 @@ class ParkPickerPage extends ViewComponent.Base<'home2'> {
     ]
     // Whoever is led to another page is asked on the way back.
     alert('操作提示', `定位到您在${ParkName}, 是否进行切换?`, buttons, () => (this.nearest = nearest))
+  }
+
+  /** Something of another park was booked on a page above. Gives whether all has to load again for that. */
+  followPark(): boolean {
+    const isOther = this.shownPark !== undefined && this.shownPark !== currentPark().ParkID
+    if (isOther) this.refreshHomeData()
+    return isOther
   }
 
   /** Everything on the screen belongs to the current park. */

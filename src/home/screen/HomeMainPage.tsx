@@ -41,7 +41,7 @@ class HomeMainPage extends ViewComponent.Base<'home2', 'park'> {
   override state = { start: 0 }
 
   private person = getToken()?.uid
-  private picker: { refreshHomeData: () => void } | null = null
+  private picker: { refreshHomeData: () => void; followPark: () => boolean } | null = null
 
   override componentDidMount() {
     this.load()
@@ -49,12 +49,14 @@ class HomeMainPage extends ViewComponent.Base<'home2', 'park'> {
 
   override onReturn() {
     if (this.isOtherPerson || !this.props.state.parks) this.begin()
-    else this.refresh()
+    else if (!this.picker?.followPark()) this.refresh()
   }
 
   /** What changes beneath a page above, such as the sign-in, counts on the way back. */
   override componentDidUpdate() {
-    if (this.isInFront && this.isOtherPerson) this.begin()
+    if (!this.isInFront) return
+    if (this.isOtherPerson) this.begin()
+    else this.picker?.followPark()
   }
 
   private get isOtherPerson() {
