@@ -36,7 +36,8 @@ test('an order stays open until its money has come, and no result is left behind
   await see(page, '支付成功')
   await tap(page, '取消')
   await see(page, '支付失败')
-  expect(await page.locator('.adm-toast-main').count()).toBe(0)
+  // The sign of the payment fades out.
+  await expect.poll(() => page.locator('.adm-toast-main').count()).toBe(0)
 
   // The failure gives way to the page of the submitted order, which stays when its own sheet is left.
   await tap(page, '重新支付')
