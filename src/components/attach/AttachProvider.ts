@@ -225,7 +225,7 @@ export class AttachProvider {
       this.redraw()
     }
     try {
-      signal.throwIfAborted()
+      if (signal.aborted) throw signal.reason
       const sent = await prepare(source)
       const { ID, Url } = await sendInChunks(this.uploadID, sent, { signal, onProgress })
       // Removed in the very moment in which it arrived.

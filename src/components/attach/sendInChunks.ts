@@ -28,7 +28,7 @@ async function sendAll(uploadID: string, file: File, { signal, onProgress }: Tra
       onProgress: fraction => onProgress((start + fraction * piece.size) / (size || 1)),
     }
     const answer = await insist(() => {
-      signal.throwIfAborted()
+      if (signal.aborted) throw signal.reason
       return fileService.uploadChunk(uploadID, form, track)
     })
     // The server may have kept the later pieces of a first try.

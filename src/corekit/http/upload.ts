@@ -16,7 +16,7 @@ export function upload(
   { onProgress, signal }: UploadTrack,
 ): Promise<Response> {
   return new Promise((resolve, reject) => {
-    signal?.throwIfAborted()
+    if (signal?.aborted) throw signal.reason
     const request = new XMLHttpRequest()
     const abort = () => request.abort()
     const fail = () => reject(new Error('No answer'))
