@@ -31,6 +31,7 @@ export const hostSettings = {
     return (window as { server?: ServerSettings }).server ?? {}
   },
   get client(): ClientSettings & { showheader: boolean } {
-    return { showheader: true, ...(window as { client?: ClientSettings }).client }
+    const { client } = window as { client?: ClientSettings }
+    return { ...client, showheader: client?.showheader ?? true }
   },
 }
