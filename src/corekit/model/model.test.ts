@@ -81,6 +81,8 @@ test('several pages in one request count as that many pages', async () => {
 test('a server that gives one page where two were asked for is asked for the second one', async () => {
   await load(page(1, [1, 2], 2))
   await load(page(2, [3, 4], 2))
+  const Items = list().Items.map(row => (row.ID === 1 ? { ...row } : row))
+  void dispatch({ type: 'list/input', data: { Items } })
   await load({ ...page(1, [1, 2], 2), TotalItems: 4 }, 2)
   expect(list()).toMatchObject({ CurrentPage: 1, hasMore: true })
 })

@@ -60,8 +60,10 @@ function mergePage<Row>(held: State, answer: PagedResult<Row>, asked: number): S
 /** Some lists of the server come in pages of one size, however large a one is asked for. */
 function isOnePage<Row>(held: State, { Items, TotalItems = 0 }: PagedResult<Row>): boolean {
   const count = Items?.length ?? 0
-  const before = Array.isArray(held['Items']) ? held['Items'] : []
-  return count < TotalItems && count <= before.filter(row => pageOf.get(row as object) === 1).length
+  const before: unknown[] = Array.isArray(held['Items']) ? held['Items'] : []
+  // Where the rows of all later pages were replaced, less came than was there.
+  const later = before.findIndex(row => (pageOf.get(row as object) ?? 1) > 1)
+  return count < TotalItems && count <= (later < 0 ? before.length - 1 : later)
 }
 
 function tag(row: unknown, page: number): void {
