@@ -169,6 +169,7 @@ test('null and the first day of the year 1 count as absent, except in what goes 
 
 test.each<[string, Answer, string, number | undefined]>([
   ['the message of the server', { status: 400, body: { errmsg: '验证码错误' } }, '验证码错误', 400],
+  ['a message beside the code of a good answer', { status: 400, body: { errcode: 0, errmsg: '已满' } }, '已满', 400],
   ['a refusal in a good answer', { body: { errmsg: '会议室已关闭' } }, '会议室已关闭', 400],
   ['a failure without a message', { status: 502, text: '<html>' }, '服务器繁忙，请稍后重试', 502],
   ['a broken connection', 'broken', '网络连接失败，请稍后重试', undefined],

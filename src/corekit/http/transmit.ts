@@ -47,7 +47,7 @@ export async function transmit<T>(
     clearTimeout(timer)
   }
   const answer = parse(text)
-  const errmsg = messageIn(answer)
+  const errmsg = messageIn(answer, response.ok)
   // A gateway that has waited in vain can't say either whether the server has done it.
   if (response.status === GATEWAY_TIMEOUT && !errmsg) throw new ServiceError(NO_ANSWER)
   if (!response.ok) throw new ServiceError(errmsg ?? '服务器繁忙，请稍后重试', { status: response.status })
@@ -69,8 +69,9 @@ function parse(text: string): unknown {
   }
 }
 
-/** What went wrong. With the code 0 it only says that all is well. */
-function messageIn(answer: unknown): string | undefined {
+/** What went wrong. In a good answer with the code 0 it only says that all is well. */
+function messageIn(answer: unknown, isOk: boolean): string | undefined {
   const { errmsg, errcode } = Object(answer) as { errmsg?: unknown; errcode?: unknown }
-  return typeof errmsg === 'string' && errmsg.trim() && String(errcode) !== '0' ? errmsg : undefined
+  const isPraise = isOk && String(errcode) === '0'
+  return typeof errmsg === 'string' && errmsg.trim() && !isPraise ? errmsg : undefined
 }
