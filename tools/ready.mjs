@@ -42,8 +42,9 @@ function hasPackages() {
 function installPackages() {
   if (hasPackages()) return
   console.log('Installing packages …')
-  // On Windows npm is a script, which only a shell can start.
-  if (spawnSync('npm ci --no-audit --no-fund', { shell: true, stdio: 'inherit' }).status !== 0) {
+  // On Windows npm is a script, which only a shell can start. Where NODE_ENV is "production", as servers have it, npm leaves
+  // out what builds the app.
+  if (spawnSync('npm ci --include=dev --no-audit --no-fund', { shell: true, stdio: 'inherit' }).status !== 0) {
     stop('The packages could not be installed. Is there a connection to the package registry?')
   }
 }
