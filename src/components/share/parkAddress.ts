@@ -18,5 +18,5 @@ export function addressWithPark(more: Record<string, string> = {}): string {
     params.delete(name)
     params.append(name, value)
   }
-  return `${pageAddress.full.split('#')[0]}#${path}?${params}`
+  return pageAddress.linkTo(`${path}?${params}`)
 }

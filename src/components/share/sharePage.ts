@@ -15,7 +15,7 @@ export function sharePage(
 ): void {
   const { title, desc, picture } = shownContent(content)
   setEventWithLabel(events.share)
-  share(title, desc, picture, pageAddress.full).then(
+  share(title, desc, picture, pageAddress.linkTo()).then(
     channel => channel && setEventWithLabel(events.channels[channel]),
     () => undefined,
   )

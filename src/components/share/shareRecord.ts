@@ -41,7 +41,7 @@ export async function shareRecord({
       .catch(() => undefined)
   }
   if (isCountedAtOnce) void count()
-  const channel = await share(title, shareDescription(markup), getSharePicture(picture, markup), pageAddress.full)
+  const channel = await share(title, shareDescription(markup), getSharePicture(picture, markup), pageAddress.linkTo())
   if (!channel) return
   const event = events[channel]
   if (event) setEventWithLabel(event)

@@ -11,7 +11,7 @@ class AccessCardPage extends ViewComponent.Base {
   private share() {
     if (isAnonymous()) return this.goTo('login')
     // Nothing is shared when the person closes the sheet.
-    share('门禁二维码', '', '', pageAddress.full).catch(() => undefined)
+    share('门禁二维码', '', '', pageAddress.linkTo()).catch(() => undefined)
     Mobclick.onEventWithLabel('thirdshare', '第三方分享')
   }
 
