@@ -115,6 +115,17 @@ function fill(stored: Record<string, string>) {
   Object.assign(localStorage, stored)
 }
 
+/** Takes away what the oldest browser views that the app promises to run in don't have. */
+function age() {
+  const later: [object, string[]][] = [
+    [window, ['structuredClone']],
+    [AbortSignal, ['any', 'timeout']],
+    [AbortSignal.prototype, ['reason', 'throwIfAborted']],
+    [Array.prototype, ['findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with']],
+  ]
+  for (const [owner, names] of later) for (const name of names) Reflect.deleteProperty(owner, name)
+}
+
 /** Serves the built app with a park server of its own and opens it on phones, for the tests of one file. */
 export function useApp(kind: 'app' | 'samples' = 'app'): App {
   let server: PreviewServer
@@ -140,6 +151,7 @@ export function useApp(kind: 'app' | 'samples' = 'app'): App {
       const scripts = [
         await context.addInitScript(given => void (window.__phone = given), options),
         await context.addInitScript(keepMessages),
+        await context.addInitScript(age),
       ]
       inUse.push({ context, system, scripts })
       const page = await context.newPage()
