@@ -1,5 +1,4 @@
 import { app } from '@/corekit'
-import { filePictureService, type AttachRecord, type TableBinding } from '@/services/file'
 import { workOrderService, type WorkOrderDetail, type WorkOrderLog } from '@/services/workOrder'
 import '@/session/user.model'
 
@@ -7,7 +6,6 @@ interface FeedbackDetail extends Partial<WorkOrderDetail> {
   /** Of the person who reads it, who is the one who sent it. */
   realName?: string
   feedbackApplyBack?: WorkOrderLog[]
-  pictureData?: AttachRecord[]
 }
 
 const model = app.model({
@@ -21,10 +19,6 @@ const model = app.model({
 
     async getFeedbackApplyBack({ data }: { data: number }, fx) {
       fx.input({ feedbackApplyBack: await workOrderService.getLog(data) })
-    },
-
-    async getPictures({ data }: { data: TableBinding }, fx) {
-      fx.input({ pictureData: await filePictureService.getAll(data) })
     },
   },
 })
