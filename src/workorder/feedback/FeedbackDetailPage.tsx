@@ -1,9 +1,9 @@
 import { List, Skeleton, Steps } from 'antd-mobile'
+import { ImageUpload } from '@/components/attach'
 import { Icon } from '@/components/icon/Icon'
 import { TabStatusTag } from '@/components/tag/statusTabs'
 import { formatDateTime, PlainText, Row, template, ViewComponent } from '@/corekit'
 import type { WorkOrder, WorkOrderLog } from '@/services/workOrder'
-import RequestPhotosPage from '../apply/RequestPhotosPage'
 import { handlingTabs } from '../apply/statuses'
 import './feedback.css'
 import './feedbackDetail.model'
@@ -17,15 +17,17 @@ class FeedbackDetailPage extends ViewComponent.Base<'feedbackDetail'> {
     const data = Number(this.props.match.params.id)
     this.dispatch({ type: 'getFeedbackDetail', data })
     this.dispatch({ type: 'getFeedbackApplyBack', data })
+    this.dispatch({ type: 'getPictures', data: { BindTableName: 'KXServiceOrder', BindTableID: data } })
+    this.loadAttach(data)
   }
 
-  /** The log is nothing without the feedback. */
+  /** The pictures and the log are nothing without the feedback. */
   protected override hasContent() {
     return this.props.state.Order !== undefined
   }
 
   override renderBody() {
-    const { Order, realName, feedbackApplyBack } = this.props.state
+    const { Order, realName, pictureData, feedbackApplyBack } = this.props.state
     if (!Order) return <FeedbackPlaceholder />
     return (
       <>
@@ -37,7 +39,13 @@ class FeedbackDetailPage extends ViewComponent.Base<'feedbackDetail'> {
           <PlainText className="feedback-text" text={Order.Description} />
         </List>
         <FeedbackContact Order={Order} />
-        {this.renderEmbeddedView(RequestPhotosPage, { id: Order.ID })}
+        {pictureData?.length ? (
+          <List mode="card" header="图片信息">
+            <div className="feedback-photos">
+              <ImageUpload tableName="KXServiceOrder" customType={0} readonly />
+            </div>
+          </List>
+        ) : null}
         {feedbackApplyBack?.length ? <FeedbackSteps applyBackList={feedbackApplyBack} /> : null}
       </>
     )

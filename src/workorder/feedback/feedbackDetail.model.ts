@@ -1,4 +1,5 @@
 import { app } from '@/corekit'
+import { filePictureService, type AttachRecord, type TableBinding } from '@/services/file'
 import { workOrderService, type WorkOrderDetail, type WorkOrderLog } from '@/services/workOrder'
 import '@/session/user.model'
 
@@ -6,6 +7,7 @@ interface FeedbackDetail extends Partial<WorkOrderDetail> {
   /** Of the person who reads it, who is the one who sent it. */
   realName?: string
   feedbackApplyBack?: WorkOrderLog[]
+  pictureData?: AttachRecord[]
 }
 
 const model = app.model({
@@ -19,6 +21,10 @@ const model = app.model({
 
     async getFeedbackApplyBack({ data }: { data: number }, fx) {
       fx.input({ feedbackApplyBack: await workOrderService.getLog(data) })
+    },
+
+    async getPictures({ data }: { data: TableBinding }, fx) {
+      fx.input({ pictureData: await filePictureService.getAll(data) })
     },
   },
 })
