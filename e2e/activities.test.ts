@@ -145,8 +145,10 @@ test('trainings load again when the server files them elsewhere than thought', a
   await page.route(/GetByCode\/rencpx/, route => route.fulfill({ json: { ID: 77 } }))
   await page.evaluate(() => void (location.hash = '/index/activityTrain'))
   await see(page, '暂无数据')
-  const asked = (await app.requests('Activity/Index/GetPaged')).filter(({ query }) => query.catalogueID)
-  expect(asked.map(({ query }) => query.catalogueID)).toEqual(['2393474091450431', '77'])
+  // They go out together, and may arrive in any order.
+  const asked = async () =>
+    (await app.requests('Activity/Index/GetPaged')).flatMap(({ query }) => query.catalogueID ?? [])
+  await expect.poll(async () => (await asked()).sort()).toEqual(['2393474091450431', '77'])
   await page.close()
 })
 

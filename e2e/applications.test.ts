@@ -4,7 +4,7 @@ import { partnership } from '../dev/server/flow/forms/company'
 import type { FlowForm } from '../src/services/flowForm'
 import type { TransitStateRequest } from '../src/services/stateFlow'
 import { useApp } from './phone'
-import { arrive, button, hear, hold, open, see, seeExactly, shown, tap, uploaded } from './steps'
+import { arrive, button, hear, hold, open, see, seeExactly, settle, shown, tap, uploaded } from './steps'
 
 const app = useApp()
 
@@ -132,7 +132,7 @@ test('a repair that did not help is reported from the list, with a reason and a 
 
   await tap(page, REPAIR.subject)
   await see(page, '半小时后又开始滴水')
-  await page.getByLabel('查看第1张图片').waitFor()
+  await page.locator('.form-pictures').getByLabel('查看第1张图片').waitFor()
   const [refused, moved, ...others] = await moves()
   expect(others).toEqual([])
   expect([refused, moved].map(request => valueIn(request!, 'wxhyy'))).toEqual(Array(2).fill('半小时后又开始滴水'))
@@ -258,6 +258,8 @@ test('each message opens its own application, with its own buttons', async () =>
   await open(page, `/index/ticket_gdgl/slider/${COMPLAINT.ID}`)
   await see(page, '噪音扰民')
   await see(page, '受理人信息')
+  await settle(page)
+  expect(await shown(page, '图片信息').count()).toBe(0)
   expect(await page.locator('.foot-bar').filter({ visible: true }).count()).toBe(0)
   await page.goBack()
   await button(page, '已修好').waitFor()

@@ -19,7 +19,7 @@ const FIRST_PARK = ['青屿湾智慧产业园', '停车预约', /停水检修/, 
 const VALLEY = ['云栖谷科创园', '人才培训', /云栖谷班车/, /新材料首批次/, /云栖谷新材料早餐会/]
 
 const FEATURES =
-  'contact search certify certifyDetail/1 repair visitor need market/0 serviceProduct/0 consult complain checkin ' +
+  'contact search certify certifyDetail/1 repair need market/0 serviceProduct/0 consult complain checkin ' +
   'resource/room/3 impression policyList resource/position/2 parking/apply survey/0 resource_order/order ' +
   'ticket_gdgl/slider/1 applyDetail/1/1 articleHome articleDetail/501 article/slider?ID=501 activityDetail/1 ' +
   'activity/slider?ID=1 policy/slider?ID=1 form/1/2/3 surveydetail/1 member/slider?ID=1 settled/slider?ID=1 ' +
@@ -253,6 +253,8 @@ test('every feature opens above the home screen, and an unknown address shows it
     await seeLayers('contact', 2)
   }
   await seeLayers('activityTrain/activityDetail/7/login', 4)
+  // The sign-in opens above it by itself.
+  await seeLayers('visitor', 3)
   await page.close()
 })
 

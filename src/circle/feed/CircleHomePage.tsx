@@ -9,12 +9,8 @@ import { membershipOf } from '../membership'
 import { OnOffButton } from '../OnOffButton'
 import './circle-home.css'
 import './circle.model'
+import type { FeedProps } from './feedProps'
 import NewestTopicsPage from './NewestTopicsPage'
-
-export interface FeedProps {
-  /** How often the tabs around the feed have been tapped; absent before the first tap. */
-  clickNum?: number
-}
 
 /** The circles with the most posts, and below them the newest posts of the park. It lies within the discover tab. */
 class CircleHomePage extends ViewComponent.Base<'circle', never, FeedProps> {

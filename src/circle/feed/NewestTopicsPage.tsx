@@ -5,7 +5,7 @@ import { isAnonymous, ListComponent, Popover, setEventWithLabel, template, type 
 import type { Topic } from '@/services/interactive'
 import { FeedPost } from '../post/FeedPost'
 import { PostPlaceholder } from '../post/PostPlaceholder'
-import type { FeedProps } from './CircleHomePage'
+import type { FeedProps } from './feedProps'
 import './Newesttopicdetails.model'
 
 const FILTERS = [

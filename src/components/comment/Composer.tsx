@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, useState, type ReactNode } from 'react'
 import { Button } from '@/corekit'
+import { Icon } from '../icon/Icon'
 import './composer.css'
 import { useKeyboardLift, type KeyboardHook } from './keyboard'
 
@@ -13,6 +14,8 @@ interface ComposerProps {
   placeholder: string
   maxLength: number
   keyboardHook: KeyboardHook
+  /** A button in the field takes away what is typed. */
+  canClear?: boolean
   /** False while the sheet around it is closed. */
   isShown?: boolean
   /** What stands beside the field in place of the button while nobody types. */
@@ -56,6 +59,10 @@ export function Composer({ value, onChange, onSend, maxLength, isShown = true, c
     isSent.current = value !== ''
     return onSend()
   }
+  const clear = () => {
+    type('')
+    input.current?.focus()
+  }
   const open = () => {
     isSent.current = false
     rise()
@@ -78,7 +85,7 @@ export function Composer({ value, onChange, onSend, maxLength, isShown = true, c
       {isOpen ? (
         <input
           ref={input}
-          className="composer-field"
+          className={`composer-field ${props.canClear ? 'can-clear' : ''}`}
           aria-label={props.placeholder}
           placeholder={props.placeholder}
           maxLength={maxLength}
@@ -90,6 +97,20 @@ export function Composer({ value, onChange, onSend, maxLength, isShown = true, c
       ) : (
         <button type="button" className={`composer-field ${value ? '' : 'is-empty'}`} onClick={open}>
           {value || props.invitation}
+        </button>
+      )}
+      {isOpen && props.canClear && value && (
+        <button
+          type="button"
+          className="composer-clear"
+          aria-label="清除"
+          // The input keeps the focus, and the phone its keyboard.
+          onMouseDown={event => event.preventDefault()}
+          onFocus={stay}
+          onBlur={close}
+          onClick={clear}
+        >
+          <Icon name="x" size={16} />
         </button>
       )}
       {!isOpen && children}

@@ -67,6 +67,7 @@ export function ReplySheet({ comment, replies, failure, onClose, ...props }: Rep
         placeholder="回复..."
         maxLength={props.maxLength}
         keyboardHook="setHeightComment"
+        canClear
         isShown={props.open}
       />
     </Popup>

@@ -16,6 +16,7 @@ import {
   EvaluationInvitation,
 } from './ApplySections'
 import { evaluationOf } from './evaluation'
+import RequestPhotosPage from './RequestPhotosPage'
 import { TO_BE_EVALUATED } from './statuses'
 import { APPLICANT_TRIGGERS, PROVIDER_TRIGGERS, RESUBMIT_TRIGGER, REVIEW_TRIGGERS } from './triggers'
 
@@ -112,6 +113,7 @@ class ApplyDetailPage extends ViewComponent.Base<'applyDetail', never, ApplyDeta
       <>
         {isReceived ? <ApplyProgress order={Order} /> : <ApplyHead order={Order} />}
         {this.props.folds ? this.renderFoldable(FlowStateID) : FlowStateID && this.renderForm(FlowStateID)}
+        {!isReceived && this.renderEmbeddedView(RequestPhotosPage, { id: Order.ID })}
         <ApplyHistory
           log={applyLogData}
           replies={applyBackData}
