@@ -22,6 +22,7 @@ export abstract class ResourceListPage extends ListComponent.Base<'room' | 'posi
   protected abstract window: BookingWindow
   /** The search text that the list was opened with. */
   protected addressKey = this.getSearchParam('key')
+  private isReset = false
   /** What the list is narrowed to: that which stands in the drawer counts once it is confirmed. */
   protected filter: RoomFilter = {}
   private scrollArea: HTMLElement | null = null
@@ -101,7 +102,7 @@ export abstract class ResourceListPage extends ListComponent.Base<'room' | 'posi
   }
 
   reset() {
-    this.addressKey = undefined
+    this.isReset = true
     const chosen = { projectsItem: null, buildingItem: null, chargeItem: null, capacityTag: null, equipmentTag: null }
     this.change({ key: '', buildingsData: undefined, ...chosen })
   }
@@ -125,6 +126,7 @@ export abstract class ResourceListPage extends ListComponent.Base<'room' | 'posi
   }
 
   confirmFilter() {
+    if (this.isReset) this.addressKey = undefined
     this.filter = this.props.state
     this.toggleFilter(false)
     this.search()
