@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { BarIcon } from '@/components/bar/BarIcon'
-import type { FilterSection } from '@/components/form'
+import { FilteredListPage, type FilterSection } from '@/components/form'
 import { resourceTypeName } from '@/components/resource/kinds'
-import { isPastDay, ListComponent, setEventWithLabel } from '@/corekit'
+import { isPastDay, setEventWithLabel } from '@/corekit'
 import type { Resource, ResourceQuery, SpaceProject } from '@/services/resource'
 import { currentPark } from '@/session/park'
 import { bookingEvents } from '../bookingEvents'
@@ -15,7 +15,7 @@ import type { ResourceListState } from './resourceList'
 const MINUTE = 60 * 1000
 
 /** What the lists of rooms and of positions have in common: a window at the top, filters, and cards. */
-export abstract class ResourceListPage extends ListComponent.Base<'room' | 'position'> {
+export abstract class ResourceListPage extends FilteredListPage<'room' | 'position', RoomFilter> {
   override headerContent = () => resourceTypeName(this.resourceType)
   override NoDataText = '没有符合条件的空间，换个条件试试'
 
@@ -23,8 +23,6 @@ export abstract class ResourceListPage extends ListComponent.Base<'room' | 'posi
   /** The search text that the list was opened with. */
   protected addressKey = this.getSearchParam('key')
   private isReset = false
-  /** What the list is narrowed to: that which stands in the drawer counts once it is confirmed. */
-  protected filter: RoomFilter = {}
   private scrollArea: HTMLElement | null = null
   private clock: ReturnType<typeof setInterval> | undefined
 
@@ -83,13 +81,7 @@ export abstract class ResourceListPage extends ListComponent.Base<'room' | 'posi
     storeWindow(window)
     this.forceUpdate()
     this.scrollArea?.scrollTo({ top: 0 })
-    this.search()
-  }
-
-  /** What was free in another window, or fitted other wishes, must not stand under these. */
-  private search() {
-    this.input({ Items: undefined, hasMore: false })
-    this.load(1)
+    this.narrow(this.filter)
   }
 
   change(filter: Partial<ResourceListState>) {
@@ -127,9 +119,8 @@ export abstract class ResourceListPage extends ListComponent.Base<'room' | 'posi
 
   confirmFilter() {
     if (this.isReset) this.addressKey = undefined
-    this.filter = this.props.state
     this.toggleFilter(false)
-    this.search()
+    this.narrow(this.props.state)
   }
 
   open({ ID, RoomID, DayPriceType }: Resource) {
