@@ -1,5 +1,5 @@
-import { formatNow, remember } from '@/corekit'
-import { isPastDay, type BookingWindow } from './rules/window'
+import { formatNow, isPastDay, remember } from '@/corekit'
+import type { BookingWindow } from './rules/window'
 
 // The spelling of the second key is what earlier versions have stored.
 const START = 'ResourceStartDate'

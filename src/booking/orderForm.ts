@@ -1,13 +1,14 @@
 import { Refusal, setEventWithLabel, type Fx, type Id } from '@/corekit'
 import type { CouponSelection } from '@/orders/coupon/selection'
-import { keepOrClose, type Ordering, type PlacedOrder } from '@/orders/pay/orderPayback.model'
+import type { Ordering } from '@/orders/ordering'
+import { keepOrClose, type PlacedOrder } from '@/orders/pay/orderPayback.model'
 import { resourceOrderService, type ResourceOrder, type ResourceOrderRequest } from '@/services/resource'
 import { bookingEvents } from './bookingEvents'
 
 /** What an order form knows of the order that it has made. */
 export interface Placed extends Ordering {
   placed?: PlacedOrder
-  /** An order is under way. Until it ends, the form stays as it is. */
+  /** An order is under way. While people wait for it, the form stays as it is. */
   isOrdering?: boolean
   couponSelect?: CouponSelection | null
 }
@@ -40,6 +41,9 @@ export const afterOrder =
     form.showPayActionSheet(order)
   }
 
+/** Milliseconds after which people are told that no answer has come, and may order something else. */
+const PATIENCE = 30_000
+
 /** Makes the order of a form, unless it has made the same before. */
 export async function placeOrder(
   fx: Fx<Placed>,
@@ -53,10 +57,19 @@ export async function placeOrder(
     const order = kept?.order ?? (await send(request))
     // A mere "no" is an answer as well.
     if (!order?.ID) throw new Refusal('预订失败，请稍后重试')
-    fx.input({ placed: kept ?? { order, request, coupons } })
+    // One that ends late doesn't take the place of what was ordered since.
+    if (fx.state.isOrdering || fx.state.ordering === ordering) fx.input({ placed: kept ?? { order, request, coupons } })
     after(order, !kept)
   }
-  const ordering = order().finally(() => fx.input({ isOrdering: false }))
+  const end = order()
+  const ordering = new Promise<void>(resolve => {
+    const timer = setTimeout(resolve, PATIENCE)
+    const stop = () => {
+      clearTimeout(timer)
+      resolve()
+    }
+    end.then(stop, stop)
+  }).then(() => fx.input({ isOrdering: false }))
   fx.input({ ordering, isOrdering: true })
-  await ordering
+  await end
 }

@@ -1,29 +1,28 @@
 import type { ReactNode } from 'react'
 import { BarIcon } from '@/components/bar/BarIcon'
-import type { FilterSection } from '@/components/form'
+import { FilteredListPage, type FilterSection } from '@/components/form'
 import { resourceTypeName } from '@/components/resource/kinds'
-import { ListComponent, setEventWithLabel } from '@/corekit'
+import { isPastDay, setEventWithLabel } from '@/corekit'
 import type { Resource, ResourceQuery, SpaceProject } from '@/services/resource'
 import { currentPark } from '@/session/park'
 import { bookingEvents } from '../bookingEvents'
 import { forgetWindow, storeWindow } from '../bookingWindow'
 import type { RoomFilter } from '../rules/roomQuery'
-import { isPastDay, type BookingWindow } from '../rules/window'
+import type { BookingWindow } from '../rules/window'
 import { ResourceFilterDrawer } from './ResourceFilterDrawer'
 import type { ResourceListState } from './resourceList'
 
 const MINUTE = 60 * 1000
 
 /** What the lists of rooms and of positions have in common: a window at the top, filters, and cards. */
-export abstract class ResourceListPage extends ListComponent.Base<'room' | 'position'> {
+export abstract class ResourceListPage extends FilteredListPage<'room' | 'position', RoomFilter> {
   override headerContent = () => resourceTypeName(this.resourceType)
   override NoDataText = '没有符合条件的空间，换个条件试试'
 
   protected abstract window: BookingWindow
   /** The search text that the list was opened with. */
   protected addressKey = this.getSearchParam('key')
-  /** What the list is narrowed to: that which stands in the drawer counts once it is confirmed. */
-  protected filter: RoomFilter = {}
+  private isReset = false
   private scrollArea: HTMLElement | null = null
   private clock: ReturnType<typeof setInterval> | undefined
 
@@ -82,13 +81,7 @@ export abstract class ResourceListPage extends ListComponent.Base<'room' | 'posi
     storeWindow(window)
     this.forceUpdate()
     this.scrollArea?.scrollTo({ top: 0 })
-    this.search()
-  }
-
-  /** What was free in another window, or fitted other wishes, must not stand under these. */
-  private search() {
-    this.input({ Items: undefined, hasMore: false })
-    this.load(1)
+    this.narrow(this.filter)
   }
 
   change(filter: Partial<ResourceListState>) {
@@ -101,7 +94,7 @@ export abstract class ResourceListPage extends ListComponent.Base<'room' | 'posi
   }
 
   reset() {
-    this.addressKey = undefined
+    this.isReset = true
     const chosen = { projectsItem: null, buildingItem: null, chargeItem: null, capacityTag: null, equipmentTag: null }
     this.change({ key: '', buildingsData: undefined, ...chosen })
   }
@@ -125,9 +118,9 @@ export abstract class ResourceListPage extends ListComponent.Base<'room' | 'posi
   }
 
   confirmFilter() {
-    this.filter = this.props.state
+    if (this.isReset) this.addressKey = undefined
     this.toggleFilter(false)
-    this.search()
+    this.narrow(this.props.state)
   }
 
   open({ ID, RoomID, DayPriceType }: Resource) {

@@ -1,5 +1,5 @@
 import type { PickerEntry } from '@/corekit'
-import { addDays, formatDate, getDate } from '@/corekit/format'
+import { addDays, formatDate, fromToday, getDate } from '@/corekit/format'
 import { weekdayLabel } from './days'
 
 /**
@@ -88,11 +88,6 @@ export function pickedMoments({ start, end }: BookingWindow): { start: PickedMom
   }
 }
 
-/** Whether a moment lies before today, or there is none. */
-export const isPastDay = (moment: string | undefined, now = new Date()): boolean => formatDate(moment) < formatDate(now)
-
 /** The day on which the slots of a room open, "yyyy/MM/dd": that of the window's start, unless it is over. */
-export function openingDay(start: string | undefined, now = new Date()): string {
-  const wanted = start ?? defaultWindow(now).start
-  return formatDate(isPastDay(wanted, now) ? now : wanted, 'yyyy/MM/dd')
-}
+export const openingDay = (start: string | undefined, now = new Date()): string =>
+  formatDate(fromToday(start ?? defaultWindow(now).start, now), 'yyyy/MM/dd')

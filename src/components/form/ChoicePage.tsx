@@ -47,6 +47,9 @@ export abstract class ChoicePage<
     this.load(1)
   }
 
+  /** Whoever comes back to the form may open the sheet at once, and no row moves under that finger. */
+  override refresh() {}
+
   search(key: string) {
     this.keep({ key })
     this.load(1)

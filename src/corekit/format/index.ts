@@ -13,6 +13,7 @@ export {
   parseStandard,
 } from './date'
 export type { DateInput } from './date'
+export { fromToday, isPastDay } from './pastDay'
 export { dropTags, isBlankHtml, removeHtmlTag } from './html'
 export { composeControl, Validators, ValidatorControl } from './validators'
 export type { Rule } from './validators'

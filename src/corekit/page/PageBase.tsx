@@ -266,7 +266,7 @@ export abstract class PageBase<
     }
     const isBusy = this.showloading && (this.props.state as { showloading?: boolean } | undefined)?.showloading
     return (
-      <div className="page" ref={this.shadow.setPage}>
+      <div className="page">
         {this.showheader !== false && (
           <TitleContext value={this.showheader ?? hostSettings.client.showheader}>
             <header className="page-head">{isNobodys ? this.renderBareHeader() : this.renderHeader()}</header>
@@ -387,7 +387,8 @@ export abstract class PageBase<
     }
   }
 
-  private readonly setScroller = (scroller: HTMLElement | null) => {
+  /** For the area that scrolls beneath a bar; an embedded page draws its own. */
+  protected readonly setScroller = (scroller: HTMLElement | null) => {
     this.shadow.follow(scroller)
     this.refScroll(scroller)
   }

@@ -5,16 +5,11 @@ export type ShadowRule = boolean | 'theme-white'
 const PER_PIXEL = 0.001
 const MOST = 0.1
 
-/** The shadow of a page's bar, which grows while the page is scrolled. */
+/** The shadow of a bar, which grows while the area that stands beside it is scrolled. */
 export class BarShadow {
-  private page: HTMLElement | null = null
   private scroller: HTMLElement | null = null
 
   constructor(private readonly rule: () => ShadowRule) {}
-
-  readonly setPage = (page: HTMLElement | null): void => {
-    this.page = page
-  }
 
   follow(scroller: HTMLElement | null): void {
     this.scroller?.removeEventListener('scroll', this.draw)
@@ -24,8 +19,9 @@ export class BarShadow {
 
   private readonly draw = (): void => {
     const rule = this.rule()
-    if (!rule || !this.page || !this.scroller) return
+    if (!rule || !this.scroller) return
     if (rule === 'theme-white' && !document.documentElement.classList.contains('theme-white')) return
-    this.page.style.setProperty('--bar-shadow', String(Math.min(this.scroller.scrollTop * PER_PIXEL, MOST)))
+    const depth = Math.min(this.scroller.scrollTop * PER_PIXEL, MOST)
+    this.scroller.parentElement?.style.setProperty('--bar-shadow', String(depth))
   }
 }

@@ -2,19 +2,9 @@ import { List } from 'antd-mobile'
 import { BarIcon } from '@/components/bar/BarIcon'
 import { FavoriteFilters, favoriteTypeLabel } from '@/components/favorite'
 import '@/components/favorite/favorites.model'
-import { FilterSidebar } from '@/components/form'
+import { FilteredListPage, FilterSidebar } from '@/components/form'
 import { TrackingEvents } from '@/components/tracking'
-import {
-  alert,
-  formatDate,
-  ListComponent,
-  Row,
-  setEventWithLabel,
-  sizeOfPages,
-  SwipeRow,
-  template,
-  toast,
-} from '@/corekit'
+import { alert, formatDate, Row, setEventWithLabel, sizeOfPages, SwipeRow, template, toast } from '@/corekit'
 import type { Favorite } from '@/services/global'
 import type { FollowRecord } from '@/services/interactive'
 import { favoritePath } from './favoritePath'
@@ -23,13 +13,16 @@ import './favorites.css'
 const KINDS = FavoriteFilters.map(kind => ({ ...kind, ID: kind.BindTableName }))
 const KEY_LENGTH = 8
 
+interface Filter {
+  BindTableName: string
+  Key: string
+}
+
 /** All that the person has kept, of every kind. */
-class MyFavoritesPage extends ListComponent.Base<'favorites'> {
+class MyFavoritesPage extends FilteredListPage<'favorites', Filter> {
   override headerContent = '我的收藏'
   override needsSignIn = true
   override state = { isFilterOpen: false }
-  /** What the list is narrowed to: that which stands in the drawer counts once it is confirmed. */
-  private filter: { BindTableName?: string; Key?: string } = {}
 
   override componentDidMount() {
     this.load(1)
@@ -74,7 +67,7 @@ class MyFavoritesPage extends ListComponent.Base<'favorites'> {
 
   renderFilter() {
     const { BindTableName, Key } = this.props.state
-    const change = (data: { BindTableName?: string; Key?: string }) => this.input(data)
+    const change = (data: Partial<Filter>) => this.input(data)
     const close = () => this.setState({ isFilterOpen: false })
     return (
       <FilterSidebar
@@ -90,8 +83,7 @@ class MyFavoritesPage extends ListComponent.Base<'favorites'> {
         resetSearch={() => change({ BindTableName: '', Key: '' })}
         sureSearch={() => {
           close()
-          this.filter = { BindTableName, Key }
-          this.load(1)
+          this.narrow({ BindTableName, Key })
           setEventWithLabel(TrackingEvents.myCollectSearch)
         }}
       />

@@ -48,6 +48,7 @@ const TYPING = 500
 /** Lets the person choose the coupons that pay for an order. Slides up above the order's form. */
 class CouponChoosePage extends ViewComponent.Base<'couponchice', never, CouponChooseProps> {
   override headerContent = '选择优惠券'
+  override barShadow = 'theme-white' as const
 
   private typing: ReturnType<typeof setTimeout> | undefined
 
@@ -115,7 +116,7 @@ class CouponChoosePage extends ViewComponent.Base<'couponchice', never, CouponCh
     return (
       <Popup open={isOpen} onClose={close} maskClosable={false} className="coupon-sheet">
         <NavigationBar>{this.renderHeaderContent()}</NavigationBar>
-        <div className="coupon-sheet-list">
+        <div className="coupon-sheet-list" ref={this.setScroller}>
           <div className="coupon-sheet-none">
             <Button
               block

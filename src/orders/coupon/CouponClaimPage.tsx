@@ -17,6 +17,7 @@ interface CouponClaimProps {
 /** The park's coupons for one resource, to claim before it is booked. Slides up above the resource. */
 class CouponClaimPage extends ListComponent.Base<'couponget', never, CouponClaimProps> {
   override headerContent = '选择优惠券'
+  override barShadow = 'theme-white' as const
   override NoDataText = '暂无优惠券'
 
   /** It may have been opened before its script had come. */
@@ -78,7 +79,9 @@ class CouponClaimPage extends ListComponent.Base<'couponget', never, CouponClaim
     return (
       <Popup open={isOpen} onClose={close} maskClosable={false} className="coupon-sheet">
         <NavigationBar left={<NavigationBar.Back onBack={close} />}>{this.renderHeaderContent()}</NavigationBar>
-        <div className="coupon-sheet-list">{this.getListView()}</div>
+        <div className="coupon-sheet-list" ref={this.setScroller}>
+          {this.getListView()}
+        </div>
       </Popup>
     )
   }

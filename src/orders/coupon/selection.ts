@@ -1,6 +1,6 @@
 import { plus, times, type Id } from '@/corekit'
 import type { Coupon } from '@/services/coupon'
-import type { Ordering } from '../pay/orderPayback.model'
+import type { Ordering } from '../ordering'
 
 /** The single coupons picked of each kind, the kinds in the order in which they were first picked. */
 export interface Picks {

@@ -3,6 +3,7 @@ import { cashPayService } from '@/services/cash'
 import { resourceOrderService, type ResourceOrder, type ResourceOrderRequest } from '@/services/resource'
 import { currentPark } from '@/session/park'
 import type { CouponSelection } from '../coupon/selection'
+import type { Ordering } from '../ordering'
 import { closing } from '../orderRules'
 import { beginPayment, isUnpaid, mayBeClosed } from './paid'
 import { payRequest } from './payRequest'
@@ -40,11 +41,6 @@ const saysTheSame = ({ request }: PlacedOrder, wanted: ResourceOrderRequest) =>
  */
 export const sharing = (placed: PlacedOrder | undefined, wanted: ResourceOrderRequest): PlacedOrder | undefined =>
   givingWay(placed) ?? (placed && isUnpaid(placed.order) && saysTheSame(placed, wanted) ? placed : undefined)
-
-export interface Ordering {
-  /** Ends with the latest order of a form. */
-  ordering?: Promise<void>
-}
 
 /**
  * Reads the coupons or points of which a form's order takes some. Nobody can say how many it has taken by then: what comes

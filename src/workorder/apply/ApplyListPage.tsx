@@ -1,8 +1,8 @@
 import { BarIcon } from '@/components/bar/BarIcon'
 import EvaluateModalPage from '@/components/evaluate/EvaluateModalPage'
-import { FilterSidebar } from '@/components/form'
+import { FilteredListPage, FilterSidebar } from '@/components/form'
 import { TrackingEvents } from '@/components/tracking'
-import { Button, ListComponent, setEventWithLabel, Tabs, template } from '@/corekit'
+import { Button, setEventWithLabel, Tabs, template } from '@/corekit'
 import { ApprovalFormSubmit } from '@/flowform/routes'
 import type { WorkOrder, WorkOrderItem } from '@/services/workOrder'
 import './apply.model'
@@ -18,7 +18,7 @@ export interface ApplyListProps {
 }
 
 /** Applications by their state. */
-class ApplyListPage extends ListComponent.Base<'apply', never, ApplyListProps> {
+class ApplyListPage extends FilteredListPage<'apply', { key: string; codes: string }, ApplyListProps> {
   private readonly isMarket = this.getSearchParam('isMarket') === 'true'
   /** The search text that the list was opened with. */
   private readonly key = this.getSearchParam('key')
@@ -38,8 +38,7 @@ class ApplyListPage extends ListComponent.Base<'apply', never, ApplyListProps> {
 
   private readonly outdated = new WeakSet<WorkOrderItem>()
 
-  /** What the list is narrowed to: that which stands in the drawer counts once it is confirmed. */
-  private filter = { key: this.key, codes: '' }
+  protected override filter = { key: this.key, codes: '' }
 
   override componentDidMount() {
     this.load(1)
@@ -165,8 +164,7 @@ class ApplyListPage extends ListComponent.Base<'apply', never, ApplyListProps> {
         resetSearch={() => this.input({ searchKey: '', CatalogueName: '', ID: '', selectedTagID: undefined })}
         sureSearch={() => {
           close()
-          this.filter = { key: searchKey ?? this.key, codes: ID }
-          this.load(1)
+          this.narrow({ key: searchKey ?? this.key, codes: ID })
           setEventWithLabel(TrackingEvents.workOrderSearch)
         }}
       />

@@ -1,15 +1,16 @@
 import { Collapse } from 'antd-mobile'
 import { BarIcon } from '@/components/bar/BarIcon'
 import { FootBar } from '@/components/bar/FootBar'
-import { FilterSidebar } from '@/components/form'
+import { FilteredListPage, FilterSidebar } from '@/components/form'
 import { TrackingEvents } from '@/components/tracking'
-import { Button, HtmlContent, ListComponent, setEventWithLabel, template } from '@/corekit'
+import { Button, HtmlContent, setEventWithLabel, template } from '@/corekit'
 import type { ConsultQuestion } from '@/services/workOrder'
 import './consult.css'
+import type { ConsultFilter } from './consult.model'
 import './consult.model'
 
 /** The park's answers to what others have asked, one of them open at a time. */
-class ConsultPage extends ListComponent.Base<'consult'> {
+class ConsultPage extends FilteredListPage<'consult', ConsultFilter> {
   override headerContent = '园区咨询'
   override state = { isFilterOpen: false, opened: 0 as number | undefined }
 
@@ -20,7 +21,7 @@ class ConsultPage extends ListComponent.Base<'consult'> {
   }
 
   override load(page: number, pages?: number) {
-    return this.dispatch({ type: 'getConsultList', page, pages })
+    return this.dispatch({ type: 'getConsultList', page, pages, filter: this.filter })
   }
 
   /** Without them people can still read and search. */
@@ -72,8 +73,7 @@ class ConsultPage extends ListComponent.Base<'consult'> {
         resetSearch={() => this.input({ searchKey: '', type: undefined })}
         sureSearch={() => {
           close()
-          this.input({ Items: undefined, asked: { searchKey, type } })
-          this.load(1)
+          this.narrow({ searchKey, type })
         }}
       />
     )

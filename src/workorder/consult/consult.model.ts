@@ -3,25 +3,29 @@ import { tagService, type Tag } from '@/services/tag'
 import { workOrderQuestionService, type ConsultQuestion } from '@/services/workOrder'
 import { currentPark } from '@/session/park'
 
-interface Filter {
+export interface ConsultFilter {
   searchKey: string
   /** The chosen kind of question. */
   type?: Tag
 }
 
-interface ConsultState extends PagedResult<ConsultQuestion>, Filter {
-  /** What the list is narrowed to: that which stands in the drawer counts once it is confirmed. */
-  asked: Filter
+interface ConsultState extends PagedResult<ConsultQuestion>, ConsultFilter {
   consultTag?: Tag[]
+}
+
+interface Asked {
+  page: number
+  pages?: number
+  filter: Partial<ConsultFilter>
 }
 
 /** What others have asked the park, with its answers. */
 const consult = app.model({
   namespace: 'consult',
-  state: { searchKey: '', asked: { searchKey: '' } } as ConsultState,
+  state: { searchKey: '' } as ConsultState,
   effects: {
-    async getConsultList({ page, pages = 1 }: { page: number; pages?: number }, fx) {
-      const { searchKey, type } = fx.state.asked
+    async getConsultList({ page, pages = 1, filter }: Asked, fx) {
+      const { searchKey = '', type } = filter
       const query = {
         PageIndex: page,
         PageSize: 10 * pages,

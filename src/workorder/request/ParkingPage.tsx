@@ -1,9 +1,8 @@
 import { List } from 'antd-mobile'
 import type { Check } from '@/components/form'
 import { TrackingEvents } from '@/components/tracking'
-import { DatePicker, formatDate, Row, template, Validators } from '@/corekit'
+import { DatePicker, formatDate, fromToday, Row, template, Validators } from '@/corekit'
 import type { Catalogue } from '@/services/park'
-import { fromToday } from '../visit/visit'
 import { OrderRequestPage } from './OrderRequestPage'
 import type { RequestForm } from './requestForms.model'
 

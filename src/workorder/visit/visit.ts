@@ -1,4 +1,4 @@
-import { formatNow } from '@/corekit'
+import { fromToday } from '@/corekit'
 import type { Account } from '@/services/authorization'
 import type { Member } from '@/services/member'
 import type { Catalogue } from '@/services/park'
@@ -34,9 +34,6 @@ export interface Visit {
   /** The own company. */
   customerName: string
 }
-
-/** A form may lie open overnight: a day that has passed becomes today. */
-export const fromToday = (day: string): string => (day < formatNow() ? formatNow() : day)
 
 /** The day and the time that count now: a time was meant for its day alone. */
 export function timeOf({ stateDate, visitorTime }: Visit): Pick<Visit, 'stateDate' | 'visitorTime'> {
