@@ -1,4 +1,4 @@
-import { memo, type ComponentType, type ReactNode } from 'react'
+import { memo, type ComponentType } from 'react'
 import { HtmlContent } from '@/corekit'
 import type { Control } from '../record/control'
 import type { Cell } from '../record/layout'
@@ -8,20 +8,10 @@ import { isRequired } from '../record/validation'
 import { ChoiceField, SelectField } from './ChoiceFields'
 import { DateField } from './DateField'
 import { FileField, PictureField } from './FileFields'
-import { useFieldHost } from './host'
+import { useFieldHost, type FieldProps } from './host'
 import { Label } from './Label'
 import { InputField, RichTextField, TextAreaField } from './TextFields'
 import './form-field.css'
-
-export interface FieldProps {
-  record: FormRecord
-  cell: Cell
-  control: Control
-  /** Whether the person may change it. */
-  isEditable: boolean
-  /** What the row of the field says of it; nothing where its question stands above. */
-  title: { label?: ReactNode }
-}
 
 const KINDS: Partial<Record<string, ComponentType<FieldProps>>> = {
   input: InputField,

@@ -2,8 +2,7 @@ import { HtmlContent, InputRow, PlainText, Row, TextAreaRow } from '@/corekit'
 import { EnumFlowDataTypes, EventType } from '@/services/flowForm'
 import { firstEvent, isOfType, textOf, type Control } from '../record/control'
 import { canTap } from '../record/sources'
-import type { FieldProps } from './FormField'
-import { useFieldHost } from './host'
+import { useFieldHost, type FieldProps } from './host'
 import { RichTextEditor } from './RichTextEditor'
 
 /** A field that does something when it is tapped, or by itself, can't be typed into. */
