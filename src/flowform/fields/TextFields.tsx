@@ -22,7 +22,7 @@ export function InputField({ record, control, isEditable, title }: FieldProps) {
   const typing = useTyping(control)
   const text = textOf(control)
   if (isEditable && isTyped(control) && !isPreview) {
-    const type = isOfType(control, EnumFlowDataTypes.Number) ? 'decimal' : 'text'
+    const type = isOfType(control, EnumFlowDataTypes.Number) ? 'figure' : 'text'
     return <InputRow {...title} {...typing} type={type} value={text} placeholder={control.Placeholder} />
   }
   const tap = () => act({ type: 'tap', code: control.ControlCode })
