@@ -1,6 +1,6 @@
 import { memo, type ComponentType } from 'react'
 import { HtmlContent } from '@/corekit'
-import type { Control } from '../record/control'
+import { isRichText, type Control } from '../record/control'
 import type { Cell } from '../record/layout'
 import { accessOf, find, isDrawn, type FormRecord } from '../record/record'
 import { pagedEvent } from '../record/sources'
@@ -29,10 +29,8 @@ const KINDS: Partial<Record<string, ComponentType<FieldProps>>> = {
   paged: ChoiceField,
 }
 
-const RICH_TEXT = 1
-
 const kindOf = (record: FormRecord, { kind }: Cell, control: Control) => {
-  if (control.StorageRegion === RICH_TEXT) return 'richtext'
+  if (isRichText(control)) return 'richtext'
   return kind === 'select' && pagedEvent(record, control) ? 'paged' : kind
 }
 

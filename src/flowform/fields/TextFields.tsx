@@ -64,7 +64,7 @@ export function TextAreaField({ cell, control, isEditable, title }: FieldProps) 
 
 export function RichTextField({ record, cell, control, title }: FieldProps) {
   const { onChange } = useTyping(control)
-  const value = textOf(control) || (record.options[cell.code]?.[0]?.label ?? '')
+  const value = textOf(control)
   if (record.files) {
     return (
       <Row {...title}>
