@@ -41,6 +41,12 @@ interface FormFieldProps {
   code: string
 }
 
+/** Who reads a form misses neither its hints, nor pictures where there are none. */
+export function isShown(record: FormRecord, { kind }: Cell, code: string): boolean {
+  if (kind === 'text') return !record.files
+  return isDrawn(record, code) && !(kind === 'picture' && record.files && !record.files[code]?.length)
+}
+
 /** Whether a field looks the same in two records, whatever else has changed. */
 export function isSameField(cell: Cell, code: string, before: FormRecord, now: FormRecord): boolean {
   return (
