@@ -21,18 +21,29 @@ export function InputField({ record, control, isEditable, title }: FieldProps) {
   const { act, isPreview } = useFieldHost()
   const typing = useTyping(control)
   const text = textOf(control)
-  if (isEditable && isTyped(control) && !isPreview) {
-    const type = isOfType(control, EnumFlowDataTypes.Number) ? 'figure' : 'text'
-    return <InputRow {...title} {...typing} type={type} value={text} placeholder={control.Placeholder} />
+  const tap = canTap(control) ? () => act({ type: 'tap', code: control.ControlCode }) : undefined
+  const isOpen = isTyped(control) && !isPreview
+  // Only an input can tell that somebody comes to it, and leaves it.
+  if (isEditable && (isOpen || firstEvent(control, EventType.FOCUS, EventType.BLUR))) {
+    return (
+      <InputRow
+        {...title}
+        {...typing}
+        type={isOfType(control, EnumFlowDataTypes.Number) ? 'figure' : 'text'}
+        value={text}
+        placeholder={control.Placeholder}
+        typing={isOpen}
+        onClick={isOpen ? undefined : tap}
+      />
+    )
   }
-  const tap = () => act({ type: 'tap', code: control.ControlCode })
   return (
     <Row
       {...title}
       className={record.index.sums.has(control.ControlCode) ? 'form-sum' : undefined}
       value={text}
       placeholder={isEditable ? control.Placeholder : undefined}
-      onClick={isEditable && canTap(control) ? tap : undefined}
+      onClick={isEditable ? tap : undefined}
     />
   )
 }
