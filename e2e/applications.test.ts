@@ -192,7 +192,12 @@ test('nobody passes a visit that was corrected since it was read', async () => {
   const guest = await app.open({ path: '/my/apply/0/0', as: 'linzhixia' })
   await row(guest, VISIT.subject).getByRole('button', { name: '修改并重新提交' }).tap()
   await guest.getByLabel('陪同人数').fill('9')
+  // Whoever goes on while the app still looks what has become of the visit has sent the correction, and isn't asked.
+  const look = await hold(guest, /FlowProcess\/GetState\?/)
   await take(guest, '修改并重新提交')
+  await guest.goBack()
+  await arrive(guest, '/my/apply/0/0')
+  look()
   await hear(guest, '操作成功!')
 
   await take(host, '通过')

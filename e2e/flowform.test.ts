@@ -2,7 +2,8 @@ import type { Page } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import { partnership } from '../dev/server/flow/forms/company'
 import { visitByGuest } from '../dev/server/flow/forms/visit'
-import type { FlowForm } from '../src/services/flowForm'
+import { controlOf, field as design, fieldsOf, table, templateOf } from '../dev/server/flow/layout'
+import { ActionType, EventType, type FlowForm } from '../src/services/flowForm'
 import type { StateVM } from '../src/services/stateFlow'
 import type { WorkOrderCreateRequest } from '../src/services/workOrder'
 import { useApp } from './phone'
@@ -32,6 +33,15 @@ const photo = {
   buffer: Buffer.from('<svg xmlns="http://www.w3.org/2000/svg"/>'),
 }
 const sent = '提交成功，请至个人中心关注处理进度'
+
+/** Has the server's designer change the forms that open from now on. */
+const redesign = (page: Page, change: (state: StateVM) => void) =>
+  page.route('**/CreateState', async route => {
+    const response = await route.fetch()
+    const state = (await response.json()) as StateVM
+    change(state)
+    await route.fulfill({ response, json: state })
+  })
 
 type Partner = [name: string, count: string, price: string]
 
@@ -242,11 +252,8 @@ test('somebody who is not signed in applies for the product that a link names', 
 
 test('a way that asks first sends the form as it stands, and asks again after a refusal', async () => {
   const page = await app.open({ as: 'linzhixia' })
-  await page.route('**/CreateState', async route => {
-    const response = await route.fetch()
-    const state = (await response.json()) as StateVM
-    for (const way of state.Flow.Process?.Routes ?? []) way.ShowType = 1
-    await route.fulfill({ response, json: state })
+  await redesign(page, ({ Flow }) => {
+    for (const way of Flow.Process?.Routes ?? []) way.ShowType = 1
   })
   await open(page, '/index/create/fuwcp')
   const need = field(page, '需求描述').getByRole('textbox')
@@ -265,6 +272,50 @@ test('a way that asks first sends the form as it stands, and asks again after a 
   await tap(page, '确定')
   await hear(page, sent)
   expect((await orders()).map(order => valueOf(order, 'Description'))).toEqual(['20 人使用', '30 人使用'])
+})
+
+test('a form has the text that it begins with, the hints in its rows, and what fields do as somebody comes and goes', async () => {
+  const page = await app.open({ as: 'linzhixia' })
+  const { LOAD, FOCUS, BLUR } = EventType
+  const script = (EventType: EventType, ActionArgs: string) => ({
+    EventType,
+    ActionType: ActionType.SCRIPT,
+    ActionArgs,
+  })
+  const tag = (EventType: EventType, ActionArgs: string) => ({ EventType, ActionType: ActionType.TAG, ActionArgs })
+  const items = [
+    table('fy', '费用', design('number', 'ye', '余额')),
+    design('textarea', 'sm', '说明', { StorageRegion: 1, TriggerEvent: [tag(LOAD, 'FLOW/wentlx')] }),
+    design('input', 'lx', '类型', {
+      TriggerEvent: [script(LOAD, ''), tag(FOCUS, 'FLOW/gongslx'), script(BLUR, "bz = '已看'")],
+    }),
+    design('input', 'bz', '备注'),
+  ]
+  await redesign(page, ({ Flow, CurrentNode, PrimaryNode }) => {
+    Flow.Template = templateOf(items).replace('<div id="ye"', '<div data-type="text">欠款<b>小于零</b></div>$&')
+    Flow.Form!.Controls = fieldsOf(items).map(controlOf)
+    const all = Flow.Form!.Controls.map(({ ControlCode }) => ({ ControlCode, IsVisible: true, IsEditable: true }))
+    for (const node of [CurrentNode, PrimaryNode]) if (node) node.Permissions = all
+  })
+  const text = await hold(page, /GetTagByTagClass.*wentlx/)
+  await open(page, '/index/create/fuwcp')
+  await expect.poll(() => button(page, '加粗').isEnabled()).toBe(true)
+  text()
+  await field(page, '说明').getByText('功能异常').waitFor()
+
+  await see(page, '欠款小于零')
+  await page.getByLabel('余额').pressSequentially('-12.5')
+  for (const name of ['股份有限公司', '个人独资企业']) {
+    await page.getByLabel('类型').tap()
+    await tap(page, name)
+    await expect.poll(() => page.getByLabel('类型').inputValue()).toBe(name)
+  }
+  await button(page, '提交').tap()
+  await hear(page, sent)
+  const [order] = await orders()
+  expect(['sm', 'lx', 'bz'].map(code => valueOf(order!, code))).toEqual(['功能异常', '个人独资企业', '已看'])
+  const balance = formOf(order!).Controls?.find(({ ControlCode }) => ControlCode.startsWith('fy_ye_'))
+  expect(balance?.Value).toBe('-12.5')
 })
 
 test('a visit is announced in the role that was chosen last', async () => {

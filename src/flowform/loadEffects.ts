@@ -4,8 +4,8 @@ import { askForEvent, askSource, readArgs } from './answers'
 import { ask, isChoice, keep, type FormState } from './formEffects'
 import { settle } from './record/change'
 import { choose, getEventDataSource } from './record/choices'
-import { textOf, type Control } from './record/control'
-import type { Answer, ControlOption, FormRecord } from './record/record'
+import { isRichText, textOf, type Control } from './record/control'
+import { write, type Answer, type ControlOption, type FormRecord } from './record/record'
 import { isComplete, sourceOf, tapEvent } from './record/sources'
 
 type LoadFx = Fx<FormState, keyof typeof loadEffects | 'takeNumbers'>
@@ -81,8 +81,14 @@ export const loadEffects = {
     const options = getEventDataSource(event, await askForEvent(fx, code, event))
     const now = fx.state.record!
     const chosen = preselected(event, options, source?.IsPage)
-    const empty = chosen.length ? fieldsOf(now, code).filter(control => !textOf(control)) : []
-    const filled = empty.reduce((result, { ControlCode }) => choose(result, ControlCode, chosen), now)
+    const fill = (result: FormRecord, control: Control) => {
+      // A text begins with what has come.
+      if (isRichText(control)) return write(result, control.ControlCode, { Value: options[0]?.label ?? '' })
+      return chosen.length ? choose(result, control.ControlCode, chosen) : result
+    }
+    const filled = fieldsOf(now, code)
+      .filter(control => !textOf(control))
+      .reduce(fill, now)
     keep(fx, settle({ ...filled, options: { ...now.options, [code]: options } }))
   },
 

@@ -26,32 +26,31 @@ export function newsOf(now: Read, read: Read): string | undefined {
 async function step<T>(
   read: Read,
   findReason: (now: Read) => string | undefined,
-  go: () => Promise<T> | T,
-): Promise<T> {
+  go?: () => Promise<T>,
+): Promise<T | undefined> {
   // Both requests are one write, whichever page the person has gone to before the second one.
-  const end = beginWrite()
+  const { doubt, end } = beginWrite()
+  // Where nothing is to follow, what was typed would be lost.
+  if (!go) doubt()
   let reason: string | undefined
   try {
     reason = findReason(await stateFlowFlowProcessService.getState({ StateID: read.State.ID }))
     if (reason) throw new Refusal(reason)
-    return await go()
+    doubt()
+    return await go?.()
   } finally {
     end(reason !== undefined)
   }
 }
 
-export const refuseMoved = (read: Read): Promise<void> =>
-  step(
-    read,
-    now => (newsOf(now, read) === MOVED ? MOVED : undefined),
-    () => undefined,
-  )
+export const refuseMoved = (read: Read): Promise<unknown> =>
+  step(read, now => (newsOf(now, read) === MOVED ? MOVED : undefined))
 
 /**
  * A step with a form that somebody else has changed would undo the change, and was decided without it. What goes out,
  * `FormData`, may be there already after a lost answer; of a state that has moved on the server tells by itself.
  */
-export function unlessRewritten<T>(read: Read, FormData: string, go: () => Promise<T>): Promise<T> {
+export function unlessRewritten<T>(read: Read, FormData: string, go: () => Promise<T>): Promise<T | undefined> {
   const sent = { State: { ...read.State, FormData } }
   const isNews = (now: Read) => [read, sent].every(known => newsOf(now, known) === REWRITTEN)
   return step(read, now => (isNews(now) ? REWRITTEN : undefined), go)

@@ -9,8 +9,9 @@ export interface InputRowProps {
   label?: ReactNode
   required?: boolean
   /**
-   * `digits` takes figures alone (codes), `decimal` also a point (amounts), `number` opens the number keyboard and takes
-   * all (landlines). `phone` shows a mobile number in groups and reports it without blanks.
+   * `digits` takes figures alone (codes), `decimal` also a point (amounts), `figure` opens the same keyboard and takes all
+   * (balances), `number` opens the number keyboard and takes all (landlines). `phone` shows a mobile number in groups and
+   * reports it without blanks.
    */
   type?: InputKind
   /** Always shown as it is handed in: nothing, null and "" are an empty input. */
@@ -43,6 +44,7 @@ const KEYBOARDS = {
   number: { inputMode: 'tel' },
   digits: { inputMode: 'numeric' },
   decimal: { inputMode: 'decimal' },
+  figure: { inputMode: 'decimal' },
   phone: { type: 'tel' },
 } as const
 

@@ -1,5 +1,5 @@
 /** What an input takes, and the keyboard that opens for it. */
-export type InputKind = 'text' | 'number' | 'digits' | 'decimal' | 'password' | 'phone'
+export type InputKind = 'text' | 'number' | 'digits' | 'decimal' | 'figure' | 'password' | 'phone'
 
 const MOBILE_LENGTH = 11
 const onlyDigits = (text: string) => text.replace(/\D/g, '')
@@ -18,6 +18,11 @@ export function readTyped(kind: InputKind, text: string, maxLength?: number): st
         .split('.')
       return (parts.length ? `${whole}.${parts.join('')}` : whole).slice(0, maxLength)
     }
+    case 'figure':
+      // Pasted ones may stand in groups, which are there for the eye alone.
+      return narrow(text)
+        .replace(/\s|,(?=\d{3})/g, '')
+        .slice(0, maxLength)
     case 'phone': {
       const digits = onlyDigits(narrow(text))
       // Address books hand numbers over with the country in front.

@@ -31,12 +31,8 @@ export function watchWrites(watcher: Watcher, isNobodys: () => boolean): void {
   hasLostPerson = isNobodys
 }
 
-/** Tells of several requests as of one write, and gives its end. Each of them says for itself whether it is being sent. */
-export function beginWrite(): Watch['end'] {
-  const { doubt, end } = watch()
-  doubt()
-  return end
-}
+/** Tells of several requests as of one write. After `doubt` each of them says for itself whether it is being sent. */
+export const beginWrite = (): Watch => watch()
 
 export interface Write<T> {
   /** Its verb and path, and what it says. */

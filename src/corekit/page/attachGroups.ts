@@ -64,7 +64,8 @@ let withdraw: (() => void) | undefined
 
 /** Gives whether all is bound. If not, people are asked. */
 async function bind(bindings: Bindings): Promise<boolean> {
-  const end = beginWrite()
+  const { doubt, end } = beginWrite()
+  doubt()
   const saves = await Promise.allSettled(Array.from(bindings, ([group, id]) => group.saveAttach(id)))
   // Pages may have shown the record without its files.
   end(saves.some(save => save.status === 'fulfilled' && save.value))

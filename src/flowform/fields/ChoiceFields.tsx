@@ -3,8 +3,7 @@ import { chosenIn, isAmong, toggled } from '../record/choices'
 import { textOf } from '../record/control'
 import type { ControlOption } from '../record/record'
 import { canTap, tapEvent } from '../record/sources'
-import type { FieldProps } from './FormField'
-import { useFieldHost } from './host'
+import { useFieldHost, type FieldProps } from './host'
 
 const NONE = '请选择'
 

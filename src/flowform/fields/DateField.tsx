@@ -1,8 +1,7 @@
 import { DatePicker, formatDate, Row, type DatePickerProps } from '@/corekit'
 import { ActionType } from '@/services/flowForm'
 import { textOf, type Control } from '../record/control'
-import type { FieldProps } from './FormField'
-import { useFieldHost } from './host'
+import { useFieldHost, type FieldProps } from './host'
 
 type Mode = NonNullable<DatePickerProps['mode']>
 

@@ -4,8 +4,7 @@ import { readArgs } from '../answers'
 import type { Control } from '../record/control'
 import { accessOf, type FormRecord } from '../record/record'
 import { takesOnePicture } from '../record/validation'
-import type { FieldProps } from './FormField'
-import { useFieldHost } from './host'
+import { useFieldHost, type FieldProps } from './host'
 import { StoredFiles, StoredPictures } from './StoredFiles'
 
 const MOST_PICTURES = 120

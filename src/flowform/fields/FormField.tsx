@@ -1,6 +1,6 @@
-import { memo, type ComponentType, type ReactNode } from 'react'
+import { memo, type ComponentType } from 'react'
 import { HtmlContent } from '@/corekit'
-import type { Control } from '../record/control'
+import { isRichText, type Control } from '../record/control'
 import type { Cell } from '../record/layout'
 import { accessOf, find, isDrawn, type FormRecord } from '../record/record'
 import { pagedEvent } from '../record/sources'
@@ -8,20 +8,10 @@ import { isRequired } from '../record/validation'
 import { ChoiceField, SelectField } from './ChoiceFields'
 import { DateField } from './DateField'
 import { FileField, PictureField } from './FileFields'
-import { useFieldHost } from './host'
+import { useFieldHost, type FieldProps } from './host'
 import { Label } from './Label'
 import { InputField, RichTextField, TextAreaField } from './TextFields'
 import './form-field.css'
-
-export interface FieldProps {
-  record: FormRecord
-  cell: Cell
-  control: Control
-  /** Whether the person may change it. */
-  isEditable: boolean
-  /** What the row of the field says of it; nothing where its question stands above. */
-  title: { label?: ReactNode }
-}
 
 const KINDS: Partial<Record<string, ComponentType<FieldProps>>> = {
   input: InputField,
@@ -39,10 +29,8 @@ const KINDS: Partial<Record<string, ComponentType<FieldProps>>> = {
   paged: ChoiceField,
 }
 
-const RICH_TEXT = 1
-
 const kindOf = (record: FormRecord, { kind }: Cell, control: Control) => {
-  if (control.StorageRegion === RICH_TEXT) return 'richtext'
+  if (isRichText(control)) return 'richtext'
   return kind === 'select' && pagedEvent(record, control) ? 'paged' : kind
 }
 
@@ -51,6 +39,12 @@ interface FormFieldProps {
   cell: Cell
   /** Differs from the code of the cell in the rows of a sub-table. */
   code: string
+}
+
+/** Who reads a form misses neither its hints, nor pictures where there are none. */
+export function isShown(record: FormRecord, { kind }: Cell, code: string): boolean {
+  if (kind === 'text') return !record.files
+  return isDrawn(record, code) && !(kind === 'picture' && record.files && !record.files[code]?.length)
 }
 
 /** Whether a field looks the same in two records, whatever else has changed. */

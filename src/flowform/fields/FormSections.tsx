@@ -1,9 +1,9 @@
 import { List } from 'antd-mobile'
 import { HtmlContent } from '@/corekit'
 import type { Cell, Section } from '../record/layout'
-import { accessOf, find, isDrawn, type FormRecord } from '../record/record'
+import { accessOf, find, type FormRecord } from '../record/record'
 import { isRequired } from '../record/validation'
-import { FormField } from './FormField'
+import { FormField, isShown } from './FormField'
 import { useFieldHost } from './host'
 import { SubTable } from './SubTable'
 import './form-sections.css'
@@ -12,12 +12,6 @@ import './form-sections.css'
 export function FormSections({ record }: { record: FormRecord }) {
   // The layout of a form never changes.
   return record.layout.map((section, i) => <FormSection key={i} record={record} section={section} />)
-}
-
-/** Who reads a form misses no pictures where there are none. */
-function isShown(record: FormRecord, { kind, code }: Cell): boolean {
-  if (kind === 'text') return !record.files
-  return isDrawn(record, code) && !(kind === 'picture' && record.files && !record.files[code]?.length)
 }
 
 function FormSection({ record, section }: { record: FormRecord; section: Section }) {
@@ -32,7 +26,7 @@ function FormSection({ record, section }: { record: FormRecord; section: Section
       </div>
     )
   }
-  const shown = cells.filter(cell => isShown(record, cell))
+  const shown = cells.filter(cell => isShown(record, cell, cell.code))
   if (!shown.length) return null
   const isInSight = ({ kind, code }: Cell) => kind === 'text' || accessOf(record, code).isVisible
   const hasContent = shown.some(isInSight)

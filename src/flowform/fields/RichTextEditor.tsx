@@ -4,7 +4,7 @@ import { cleanRichText, readRichText } from './richText'
 import './rich-text-editor.css'
 
 interface RichTextEditorProps {
-  /** Taken once; what the person types from then on is the editor's own. */
+  /** Taken while there is no text in the editor; what the person types is its own. */
   value: string
   placeholder: string
   /** Gets the whole text as HTML, "" when there is none. */
@@ -18,13 +18,14 @@ const COLORS = { 黑色: '#14252b', 青色: '#007a8b', 蓝色: '#0b66b8', 橙色
 /** A text with some formatting. The editor itself is loaded with the first field that needs one. */
 export function RichTextEditor({ value, placeholder, onChange }: RichTextEditorProps) {
   const area = useRef<HTMLDivElement>(null)
-  const latest = useRef({ value, onChange })
+  const latest = useRef(onChange)
+  const held = useRef('')
   const [editor, setEditor] = useState<Squire>()
   const [isEmpty, setEmpty] = useState(!value)
   const [hasFailed, setFailed] = useState(false)
   const [menu, setMenu] = useState<'size' | 'color'>()
   useEffect(() => {
-    latest.current.onChange = onChange
+    latest.current = onChange
   })
 
   const load = useCallback(async () => {
@@ -35,20 +36,25 @@ export function RichTextEditor({ value, placeholder, onChange }: RichTextEditorP
     const root = area.current
     if (!Editor || !root) return
     const made = new Editor(root, { sanitizeToDOMFragment: cleanRichText })
-    made.setHTML(latest.current.value)
-    let told = readRichText(root, made.getHTML())
     made.addEventListener('input', () => {
       const html = readRichText(root, made.getHTML())
       // The editor also tells of the text that it was given.
-      if (html === told) return
-      told = html
+      if (html === held.current) return
+      held.current = html
       setEmpty(!html)
-      latest.current.onChange?.(html)
+      latest.current?.(html)
     })
     setEditor(made)
   }, [])
   useEffect(() => void load(), [load])
   useEffect(() => () => editor?.destroy(), [editor])
+  // What the form fetches for it may come after the editor.
+  useEffect(() => {
+    if (!editor || !value || held.current) return
+    editor.setHTML(value)
+    held.current = readRichText(editor.getRoot(), editor.getHTML())
+    setEmpty(false)
+  }, [editor, value])
 
   const retry = () => {
     setFailed(false)

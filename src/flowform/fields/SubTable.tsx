@@ -5,7 +5,7 @@ import { alert, RowAnimation, SwipeRow } from '@/corekit'
 import { cellCode } from '../record/control'
 import type { Cell, Section } from '../record/layout'
 import { accessOf, isDrawn, type FormRecord } from '../record/record'
-import { FormField, isSameField } from './FormField'
+import { FormField, isSameField, isShown } from './FormField'
 import { useFieldHost } from './host'
 import './sub-table.css'
 
@@ -82,7 +82,9 @@ const TableRow = memo(
   function TableRow({ record, table: { ctrl, cells }, row, number, canGo, ref }: TableRowProps) {
     const { act } = useFieldHost()
     const codeOf = ({ code }: Cell) => cellCode(ctrl, code, row)
-    const shown = cells.filter(cell => isDrawn(record, codeOf(cell)))
+    // A text may have no code.
+    const keyOf = (cell: Cell) => cells.indexOf(cell)
+    const shown = cells.filter(cell => isShown(record, cell, codeOf(cell)))
     const remove = () =>
       alert('确定删除？', '', [
         { text: '取消' },
@@ -97,10 +99,10 @@ const TableRow = memo(
           </div>
           {inLines(shown).map(line => {
             const fields = line.map(cell => (
-              <FormField key={cell.code} record={record} cell={cell} code={codeOf(cell)} />
+              <FormField key={keyOf(cell)} record={record} cell={cell} code={codeOf(cell)} />
             ))
             return line.length > 1 ? (
-              <div key={line[0]!.code} className="sub-table-figures">
+              <div key={keyOf(line[0]!)} className="sub-table-figures">
                 {fields}
               </div>
             ) : (

@@ -2,8 +2,7 @@ import { HtmlContent, InputRow, PlainText, Row, TextAreaRow } from '@/corekit'
 import { EnumFlowDataTypes, EventType } from '@/services/flowForm'
 import { firstEvent, isOfType, textOf, type Control } from '../record/control'
 import { canTap } from '../record/sources'
-import type { FieldProps } from './FormField'
-import { useFieldHost } from './host'
+import { useFieldHost, type FieldProps } from './host'
 import { RichTextEditor } from './RichTextEditor'
 
 /** A field that does something when it is tapped, or by itself, can't be typed into. */
@@ -22,18 +21,29 @@ export function InputField({ record, control, isEditable, title }: FieldProps) {
   const { act, isPreview } = useFieldHost()
   const typing = useTyping(control)
   const text = textOf(control)
-  if (isEditable && isTyped(control) && !isPreview) {
-    const type = isOfType(control, EnumFlowDataTypes.Number) ? 'decimal' : 'text'
-    return <InputRow {...title} {...typing} type={type} value={text} placeholder={control.Placeholder} />
+  const tap = canTap(control) ? () => act({ type: 'tap', code: control.ControlCode }) : undefined
+  const isOpen = isTyped(control) && !isPreview
+  // Only an input can tell that somebody comes to it, and leaves it.
+  if (isEditable && (isOpen || firstEvent(control, EventType.FOCUS, EventType.BLUR))) {
+    return (
+      <InputRow
+        {...title}
+        {...typing}
+        type={isOfType(control, EnumFlowDataTypes.Number) ? 'figure' : 'text'}
+        value={text}
+        placeholder={control.Placeholder}
+        typing={isOpen}
+        onClick={isOpen ? undefined : tap}
+      />
+    )
   }
-  const tap = () => act({ type: 'tap', code: control.ControlCode })
   return (
     <Row
       {...title}
       className={record.index.sums.has(control.ControlCode) ? 'form-sum' : undefined}
       value={text}
       placeholder={isEditable ? control.Placeholder : undefined}
-      onClick={isEditable && canTap(control) ? tap : undefined}
+      onClick={isEditable ? tap : undefined}
     />
   )
 }
@@ -65,7 +75,7 @@ export function TextAreaField({ cell, control, isEditable, title }: FieldProps) 
 
 export function RichTextField({ record, cell, control, title }: FieldProps) {
   const { onChange } = useTyping(control)
-  const value = textOf(control) || (record.options[cell.code]?.[0]?.label ?? '')
+  const value = textOf(control)
   if (record.files) {
     return (
       <Row {...title}>

@@ -1,6 +1,9 @@
-import { createContext, useContext } from 'react'
+import { createContext, useContext, type ReactNode } from 'react'
 import type { AttachFile } from '@/components/attach'
 import type { formEffects } from '../formEffects'
+import type { Control } from '../record/control'
+import type { Cell } from '../record/layout'
+import type { FormRecord } from '../record/record'
 
 /** What fields ask their form to do: the effects that keep its record. */
 type FormAction = {
@@ -17,6 +20,17 @@ export interface FieldHost {
   isPreview?: boolean
   /** Files that are read say who has uploaded them, and when. */
   namesUploader?: boolean
+}
+
+/** What each kind of field gets. */
+export interface FieldProps {
+  record: FormRecord
+  cell: Cell
+  control: Control
+  /** Whether the person may change it. */
+  isEditable: boolean
+  /** What the row of the field says of it; nothing where its question stands above. */
+  title: { label?: ReactNode }
 }
 
 export const FieldHostContext = createContext<FieldHost | undefined>(undefined)

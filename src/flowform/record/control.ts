@@ -14,6 +14,10 @@ export const firstEvent = (control: FormControl | undefined, ...types: EventType
 export const isOfType = ({ DataType }: FormControl, type: EnumFlowDataTypes): boolean =>
   String(DataType ?? EnumFlowDataTypes.String) === String(type)
 
+const RICH_TEXT = 1
+
+export const isRichText = ({ StorageRegion }: FormControl): boolean => StorageRegion === RICH_TEXT
+
 /** Values come as texts, as numbers, or not at all. */
 export const asText = (value: unknown): string =>
   typeof value === 'string' ? value : typeof value === 'number' || typeof value === 'boolean' ? String(value) : ''

@@ -2,7 +2,7 @@ import type { Id } from '@/corekit'
 import { EnumFlowDataTypes, type ControlPermission, type StateVariable } from '@/services/flowForm'
 import type { StateVM } from '@/services/stateFlow'
 import { settle } from './change'
-import { cellCode, isOfType, textOf, type Control } from './control'
+import { cellCode, isOfType, isRichText, textOf, type Control } from './control'
 import { linkedControls, UNTOUCHED, withDefaults } from './create'
 import { readLayout, tablesOf, type Section } from './layout'
 import { accessOf, reindex, type FormRecord } from './record'
@@ -87,11 +87,8 @@ export function reopenRecord(state: StateVM, variables: readonly StateVariable[]
 
 /** These show unless the node hides them, also where it says nothing of them. */
 const isOpenToAll = (control: Control) =>
-  control.StorageRegion === RICH_TEXT ||
-  isOfType(control, EnumFlowDataTypes.File) ||
-  isOfType(control, EnumFlowDataTypes.Picture)
+  isRichText(control) || isOfType(control, EnumFlowDataTypes.File) || isOfType(control, EnumFlowDataTypes.Picture)
 
-const RICH_TEXT = 1
 /** Opinions and signatures are no part of what an applicant reads. */
 const OPINIONS = [2, 3, 5]
 

@@ -13,6 +13,7 @@ export abstract class FlowOrderPage extends ViewComponent.Base<'wrokorderCreate'
   override state: { title?: string } = {}
   override headerContent: ReactNode | (() => ReactNode) = () =>
     this.props.state.catalogue?.CatalogName || this.state.title || '申请'
+  override barShadow = 'theme-white' as const
   private form: ApprovalFromPage | undefined
   private isSent = false
   /** Taken at the start: a page opened above has an address of its own. */
