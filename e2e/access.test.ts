@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { useApp } from './phone'
 import { CLASSIC, signIn, typeCode } from './signIn'
-import { arrive, button, hash, hear, hold, open, see, tap, turn } from './steps'
+import { arrive, button, hash, hear, hold, open, see, settle, tap, turn } from './steps'
 
 const app = useApp()
 
@@ -185,8 +185,20 @@ test('the profile keeps a new picture, a birthday and interests, with one person
   await field(page, '请输入昵称').fill('一二三四五六七八九十一二三四五六')
   await hear(page, '昵称不能超过15字符')
   await field(page, '请输入昵称').fill('晚舟归来')
+  // The answer gets lost, and so does a look at what the server has. The next change sends the name along.
+  await app.park('fail', { match: 'PutAccount', lose: true, times: 1 })
+  await app.park('fail', { match: 'GetEdit', drop: true })
   await tap(page, '保存')
-  await see(page, '晚舟归来')
+  await arrive(page, '/my/info')
+  await settle(page)
+  await app.park('fail', { match: 'GetEdit', times: 0 })
+  await tap(page, '性别')
+  await tap(page, '女')
+  await tap(page, '确定')
+  const saves = () => app.requests<{ Account: object }>('Authorization/Index/PutAccount/1003')
+  await expect
+    .poll(async () => (await saves()).at(-1)?.body?.Account)
+    .toMatchObject({ NickName: '晚舟归来', Gender: 2 })
   await button(page, '返回').tap()
 
   await open(page, '/my/info')

@@ -9,7 +9,9 @@ import { CertifyBadge, CertifyPromptBanner, certifyDetailRoutes, certifyRoutes }
 import '@/session/myCertify.model'
 import { IntegralBadge } from '@/member/integral/routes'
 import { SwitchCompanyPage } from '@/member/unit/routes'
+import { notificationTypeRoutes, notificationTypeTitles } from '@/message/assistant.model'
 import { OrderCountGridPage } from '@/orders/routes'
+import type { Notification } from '@/services/notification'
 import { MyApplyPage } from '@/workorder/apply/routes'
 import './controls.css'
 
@@ -21,17 +23,19 @@ const PAGES = [
 ]
 
 /** What the features offer to whoever mounts or embeds it, and no page of the app does. */
-class UnmountedPage extends ViewComponent.Base<never, 'myCertify'> {
+class UnmountedPage extends ViewComponent.Base<never, 'myCertify' | 'assistant'> {
   override headerContent = '更多页面与控件'
 
   override componentDidMount() {
     for (const type of ['getMember', 'getOrderCountAction', 'getStaffManagerList', 'getSohoByUser'] as const) {
       this.dispatch({ type: `myCertify/${type}` })
     }
+    this.dispatch({ type: 'assistant/getNotification', param: { pageSize: 25, PageIndex: 1 } })
   }
 
   override renderBody() {
     const { member, applyCount, orderData, staffManagerData, sohoProjectItems } = this.props.myCertify
+    const { Items: messages } = this.props.assistant
     return (
       <>
         {this.renderEmbeddedView(CertifyPromptBanner, {})}
@@ -50,6 +54,11 @@ class UnmountedPage extends ViewComponent.Base<never, 'myCertify'> {
           <Row label="SOHO入驻申请" extra={sohoProjectItems?.length} />
           <Row label="会议室预订" onClick={() => checkMeetingRoomCertify(member, '会议室预订')} />
         </List>
+        {messages && (
+          <List mode="card" header="园区小秘书">
+            {messages.map(drawMessage)}
+          </List>
+        )}
         <List mode="card" header="页面">
           {PAGES.map(({ label, path }) => (
             <Row key={path} label={label} onClick={() => this.goTo(path)} />
@@ -65,7 +74,21 @@ class UnmountedPage extends ViewComponent.Base<never, 'myCertify'> {
   }
 }
 
-const Page = template(UnmountedPage, undefined, 'myCertify')
+/** With the address that it has for whoever mounts the pages there. */
+function drawMessage({ Delivery, Message }: Notification) {
+  const isOf = ({ type }: { type: string }) => type === Message.BindTableName
+  const route = notificationTypeRoutes.find(isOf)
+  return (
+    <Row
+      key={Delivery.ID}
+      label={notificationTypeTitles.find(isOf)?.title ?? '园区小秘书'}
+      description={Message.Subject}
+      extra={route && route.beforeUrl + Message.BindTableID + route.afterUrl}
+    />
+  )
+}
+
+const Page = template(UnmountedPage, undefined, 'myCertify', 'assistant')
 
 export const unmountedRoutes = (match: Match) => (
   <Route path={`${match.path}/unmounted`} component={Page}>

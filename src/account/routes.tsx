@@ -77,14 +77,17 @@ const above =
 
 /** For the features. */
 export const featureLoginRoutes = above(standardWhite, standardClassic)
-/** For home, service hall and personal centre, in the park's own name. */
+/** For home, service hall, personal centre and the park's impression, in the park's own name. */
 export const brandedFeatureLoginRoutes = above(brandedWhite, brandedClassic)
 /** For the trainings, which show the classic pages in every theme. */
 const classicLoginRoutes = above(standardClassic, standardClassic)
 
+/** The tabs, and what the home screen tells of the park with its projects. */
+const BRANDED = /^\/(index|service|my|index\/impression(\/spacedetail\/[^/]+)?)$/
+
 /** For whichever page asks. */
 export const signInAbove: RouteBuilder = ({ match }) => {
-  if (['/index', '/service', '/my'].includes(match.path)) return brandedFeatureLoginRoutes(match)
+  if (BRANDED.test(match.path)) return brandedFeatureLoginRoutes(match)
   const isTraining = /\/activityTrain\/activityDetail\/[^/]+$/.test(match.path)
   return (isTraining ? classicLoginRoutes : featureLoginRoutes)(match)
 }

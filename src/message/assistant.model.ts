@@ -15,6 +15,27 @@ export interface Notice extends Article {
 /** The notices of the current park. */
 export const noticeQuery = () => ({ PageIndex: 1, parkID: currentPark().ParkID, CatalogueCode: 'TZTG' })
 
+/** What the secretary calls a message, by the table of its record. One of another table is of the "园区小秘书". */
+export const notificationTypeTitles = [
+  { type: 'STDContact', title: '园区活动' },
+  { type: 'KXPolicy', title: '园区政策' },
+  { type: 'STDArticle', title: '园区通知' },
+  { type: 'STDSurvey', title: '问卷调查' },
+  { type: 'STDSurveyAnswer', title: '问卷调查' },
+  { type: 'SYSAccount', title: '系统消息' },
+]
+
+/** Where the secretary's messages lead: the id of the record stands between both parts. */
+export const notificationTypeRoutes = [
+  { type: 'STDContact', beforeUrl: 'activity/detail/', afterUrl: '' },
+  { type: 'STDSurveyAnswer', beforeUrl: 'surveydetail/', afterUrl: '' },
+  { type: 'KXPolicy', beforeUrl: 'policy/detail/', afterUrl: '' },
+  { type: 'STDArticle', beforeUrl: 'article/articleDetail/', afterUrl: '' },
+  { type: 'KXResourceOrder', beforeUrl: 'order/detail/', afterUrl: '' },
+  { type: 'STDSurvey', beforeUrl: 'form/', afterUrl: '/2/未回答' },
+  { type: 'STDMemberCertify', beforeUrl: 'certify/detail/', afterUrl: '' },
+]
+
 interface State extends PagedResult<Notification> {
   refreshing?: boolean
   hasMore?: boolean

@@ -28,9 +28,9 @@ const messageRoutes = (match: Match) => (
     {policySliderRoutes(match)}
     {surveyFormRoutes(match)}
     {surveyDetailRoutes(match)}
-    {memberSliderRoutes(match)}
+    {memberSliderRoutes(match, { isTracked: true })}
     {memberSliderCertifyRoutes(match)}
-    {certifyRoutes(match)}
+    {certifyRoutes(match, { isTracked: true })}
     {settledSliderRoutes(match)}
     {institutionSliderRoutes(match)}
     {topicInCircleRoutes(match)}

@@ -48,6 +48,7 @@ export const myOrderRoutes = (match: Match, options?: BookingOptions) => (
           {match => (
             <Switch>
               {orderDetailRoutes(match, options)}
+              {orderSubmitResultRoutes(match, options)}
               {evaluateRoutes(match)}
             </Switch>
           )}

@@ -104,7 +104,7 @@ export class AuthorizationService extends HttpService<Account> {
   }
 
   modifyPersonMessage(body: { Account: Partial<Account> }, id: Id): Promise<unknown> {
-    return this.httpPut(this.resolveUrl('PutAccount', id), body)
+    return this.httpPut(this.resolveUrl('PutAccount', id), body, { isRepeatable: true })
   }
 
   fastQuery(query: { Mobile?: string }): Promise<PagedResult<Account> | undefined> {

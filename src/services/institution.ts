@@ -1,4 +1,5 @@
 import {
+  getToken,
   HttpService,
   resolveRequestParams,
   resolveService,
@@ -6,7 +7,7 @@ import {
   type PagedResult,
   type PageRequest,
 } from '@/corekit'
-import { agrees, ownID, type IsRecent } from './sameRecord'
+import { agrees, type IsRecent } from './sameRecord'
 import type { WorkOrder, WorkOrderItem } from './workOrder'
 
 /** The row of a service institution. Its pictures are bound to "KXInstitution". */
@@ -85,7 +86,7 @@ export class InstitutionService extends HttpService<Institution | Organization> 
     const { Organization: sent } = body
     const find = async (isRecent: IsRecent) => {
       const query = {
-        inputerID: ownID(),
+        inputerID: getToken()?.uid,
         ParkID: sent.ParkID ?? undefined,
         PageIndex: 1,
         PageSize: 10,

@@ -1,4 +1,5 @@
 import {
+  getToken,
   HttpService,
   resolveRequestParams,
   resolveService,
@@ -7,7 +8,7 @@ import {
   type PageRequest,
 } from '@/corekit'
 import type { TableBinding } from './file'
-import { agrees, ownID, type IsRecent } from './sameRecord'
+import { agrees, type IsRecent } from './sameRecord'
 
 /** What comments, posts and replies have in common. */
 interface Contribution {
@@ -103,7 +104,7 @@ export interface FollowRecord extends TableBinding {
 }
 
 const isOwn = ({ InputerID, InputTime }: Contribution, isRecent: IsRecent) =>
-  isRecent(InputTime) && Number(InputerID) === Number(ownID())
+  isRecent(InputTime) && Number(InputerID) === Number(getToken()?.uid)
 
 export class InteractiveTopicService extends HttpService<Topic> {
   constructor() {
@@ -126,7 +127,7 @@ export class InteractiveTopicService extends HttpService<Topic> {
       const query = {
         BindTableName,
         BindTableID,
-        InputerID: ownID(),
+        InputerID: getToken()?.uid,
         PageIndex: 1,
         PageSize: 20,
         orderBy: 'InputTime desc',

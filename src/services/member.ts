@@ -1,4 +1,5 @@
 import {
+  getToken,
   HttpService,
   resolveRequestParams,
   resolveService,
@@ -8,7 +9,7 @@ import {
 } from '@/corekit'
 import type { Account } from './authorization'
 import type { Personal } from './personal'
-import { agrees, ownID, type IsRecent } from './sameRecord'
+import { agrees, type IsRecent } from './sameRecord'
 import { SharedAnswer } from './sharedAnswer'
 
 export interface Member {
@@ -105,7 +106,7 @@ export class MemberService extends HttpService<Member> {
 
   certify(body: Partial<MemberCertify>): Promise<MemberCertify> {
     const find = async (isRecent: IsRecent) => {
-      const own = (await this.get(ownID() ?? 0)).Certify ?? []
+      const own = (await this.get(getToken()?.uid ?? 0)).Certify ?? []
       return own.filter(made => isRecent(made.InputTime) && agrees(body, made, 'ParkID', 'CompanyID'))
     }
     return this.httpPost('Certify', body, { lookUp: { find, place: '企业认证' } })

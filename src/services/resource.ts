@@ -1,4 +1,5 @@
 import {
+  getToken,
   HttpService,
   resolveRequestParams,
   resolveService,
@@ -9,7 +10,7 @@ import {
 } from '@/corekit'
 import type { TableBinding } from './file'
 import type { Topic } from './interactive'
-import { agrees, ownID, type IsRecent } from './sameRecord'
+import { agrees, type IsRecent } from './sameRecord'
 
 /** The list in which people find what they have booked. */
 const OWN_ORDERS = '我的订单'
@@ -341,7 +342,8 @@ export class ResourceOrderService extends HttpService<ResourceOrder> {
   resourceOrder(body: ResourceOrderRequest): Promise<ResourceOrder> {
     const { ResourceID, CouponID } = body
     const find = async (isRecent: IsRecent) => {
-      const own = (await this.getPaged({ InputerID: ownID(), ResourceID, PageIndex: 1, PageSize: 20 })).Items || []
+      const own =
+        (await this.getPaged({ InputerID: getToken()?.uid, ResourceID, PageIndex: 1, PageSize: 20 })).Items || []
       const same = own.filter(
         order =>
           isRecent(order.InputTime) && agrees(body, order, 'ResourceID', 'StartDate', 'EndDate', 'Pcs', 'Description'),

@@ -1,4 +1,4 @@
-import { getDate, getToken, type Id, type LookUp } from '@/corekit'
+import { getDate, type Id, type LookUp } from '@/corekit'
 
 /** Tells of a record's date whether it can come from the present try to write it. */
 export type IsRecent = Parameters<NonNullable<LookUp<unknown>['find']>>[0]
@@ -39,6 +39,3 @@ export const agrees = <Sent extends object>(sent: Sent, record: object, ...field
     const held = (record as Sent)[field]
     return held === undefined || saysTheSame(sent[field], held)
   })
-
-/** The account of the signed-in person, by which lists are asked for the own records. */
-export const ownID = () => getToken()?.uid

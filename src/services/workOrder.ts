@@ -1,4 +1,5 @@
 import {
+  getToken,
   HttpService,
   resolveRequestParams,
   resolveService,
@@ -10,7 +11,7 @@ import {
 } from '@/corekit'
 import { existing } from './existing'
 import type { Catalogue } from './park'
-import { agrees, ownID, type IsRecent } from './sameRecord'
+import { agrees, type IsRecent } from './sameRecord'
 import type { StateVM, TransitStateRequest } from './stateFlow'
 import { WorkOrderStatus } from './status'
 
@@ -145,7 +146,7 @@ export class WorkOrderService extends HttpService<WorkOrderDetail> {
     const query = {
       CatalogueID,
       ParkID: ParkID ?? undefined,
-      InputerID: ownID(),
+      InputerID: getToken()?.uid,
       ShowHidCatalogs: true,
       PageIndex: 1,
       PageSize: 20,

@@ -97,7 +97,7 @@ class SignInPage extends ViewComponent.Base<'login', never, Options> {
   }
 
   override renderBody() {
-    const { brand, hasNetworks } = this.edition
+    const { brand, networks } = this.edition
     const props = {
       form: this.props.state,
       input: (data: Partial<typeof this.props.state>) => this.input(data),
@@ -115,7 +115,7 @@ class SignInPage extends ViewComponent.Base<'login', never, Options> {
             sendCode={delay => this.dispatch({ type: 'sendVerifyCode', delay })}
           />
         )}
-        {hasNetworks && !this.state.isTyping && <Networks onChoose={network => this.signInAt(network)} />}
+        {networks && !this.state.isTyping && <Networks shown={networks} onChoose={network => this.signInAt(network)} />}
       </>
     )
   }

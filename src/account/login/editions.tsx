@@ -1,18 +1,19 @@
 import mark from '@/assets/pictures/logo-mark.svg'
+import { loginType, type LoginType } from '@/corekit'
 
 export interface Edition {
   /** Above the form. The classic page has none: it stands beneath a bar and has its form in a card. */
   brand?: { size: number; isStacked?: boolean }
-  /** Whether one can sign in at a social network. */
-  hasNetworks: boolean
+  /** Where else one can sign in, in the order shown. */
+  networks?: LoginType[]
   /** Whether the agreement has to be ticked at each visit. */
   asksAgain?: boolean
 }
 
 export const editions = {
-  classic: { hasNetworks: true },
-  standard: { brand: { size: 48 }, hasNetworks: true },
-  branded: { brand: { size: 105, isStacked: true }, hasNetworks: false, asksAgain: true },
+  classic: { networks: [loginType.qq, loginType.wechat, loginType.weibo] },
+  standard: { brand: { size: 48 }, networks: [loginType.wechat, loginType.qq, loginType.weibo] },
+  branded: { brand: { size: 105, isStacked: true }, asksAgain: true },
 } satisfies Record<string, Edition>
 
 export type EditionName = keyof typeof editions

@@ -1,7 +1,7 @@
 import { app, sizeOfPages, type Fx, type PagedResult, type PageRequest } from '@/corekit'
 import { circleTopicService, type FollowedPerson } from '@/services/circle'
 import { FollowType } from '@/services/interactive'
-import { ownID } from '@/services/sameRecord'
+import { ownID } from '@/session/ownID'
 import { currentPark } from '@/session/park'
 import { followEffects } from '../follow'
 

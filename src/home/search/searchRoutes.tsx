@@ -26,7 +26,7 @@ export const searchRoutes = (match: Match) => (
         {institutionDetailRoutes(match)}
         {productDetailRoutes(match)}
         {myOrderRoutes(match)}
-        {applyRoutes(match)}
+        {applyRoutes(match, { folds: true })}
         {notificationRoutes(match)}
         {noticeListRoutes(match)}
         <Switch>

@@ -9,7 +9,7 @@ export const contactRoutes = (match: Match) => (
   <Route path={`${match.path}/contact`} component={ContactListPage}>
     {match => (
       <>
-        {certifyRoutes(match)}
+        {certifyRoutes(match, { isTracked: true })}
         <Route path={`${match.path}/contactDetail/:id`} component={ContactDetailPage} />
       </>
     )}

@@ -62,7 +62,7 @@ class IntegralTabsPage extends ViewComponent.Base<'intergral', never, { tab: num
   }
 
   renderRecords() {
-    const { operates } = this.props.state
+    const { operates, currentIntergralType } = this.props.state
     if (!operates?.CurrentPage) return <Pending />
     const { Items, CurrentPage, hasMore, refreshing } = operates
     return (
@@ -73,7 +73,9 @@ class IntegralTabsPage extends ViewComponent.Base<'intergral', never, { tab: num
             size="small"
             disabled={!hasMore}
             loading={refreshing}
-            onClick={() => this.dispatch({ type: 'getOperatesAction', PageIndex: CurrentPage + 1 })}
+            onClick={() =>
+              this.dispatch({ type: 'getOperatesAction', PageIndex: CurrentPage + 1, currentIntergralType })
+            }
           >
             {hasMore ? '加载更多' : '没有更多'}
           </Button>

@@ -41,6 +41,12 @@ interface PointsState {
   intergralConfigure?: LoyaltyConfig
 }
 
+interface RecordsPage {
+  PageIndex: number
+  /** Further pages name the shown owner. */
+  currentIntergralType?: IntegralOwner
+}
+
 type Tools = Fx<PointsState>
 
 const setOf = (sets: UserLoyalty, owner: IntegralOwner) =>
@@ -189,8 +195,9 @@ const intergral = app.model({
       if (fx.state.currentIntergralType !== owner) return
       fx.input({ totalJiFen: owner === IntegralOwner.company ? (shown?.answer ?? 0) : userIntergral })
     },
-    async getOperatesAction({ PageIndex }: { PageIndex: number }, fx) {
-      const read = async (setID: number) => loyaltyService.getOperatesByMonth({ PageSize: 15, setID, PageIndex })
+    async getOperatesAction({ PageIndex, currentIntergralType }: RecordsPage, fx) {
+      const read = async (setID: number) =>
+        loyaltyService.getOperatesByMonth({ PageSize: 15, setID, PageIndex, currentIntergralType })
       await fx.page(
         async () => (await readOfOwner(fx, IntegralOwner.person, read))?.answer ?? { CurrentPage: 1, TotalPages: 1 },
         { key: 'operates' },

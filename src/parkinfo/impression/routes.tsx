@@ -17,7 +17,7 @@ export const impressionRoutes = (match: Match, { isForPoints }: Options = {}) =>
       <>
         {workOrderCreateRoutes(match)}
         {applyDetailRoutes(match)}
-        {spaceDetailRoutes(match)}
+        {spaceDetailRoutes(match, { isForPoints })}
       </>
     )}
   </Route>

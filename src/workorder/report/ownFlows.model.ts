@@ -1,6 +1,6 @@
 import { app, formatDate, type PagedResult } from '@/corekit'
-import { ownID } from '@/services/sameRecord'
 import { workOrderService, type WorkOrderItem } from '@/services/workOrder'
+import { ownID } from '@/session/ownID'
 import { currentPark } from '@/session/park'
 
 const setting = (value: string | undefined, today: number) => Number(value) || today

@@ -48,7 +48,7 @@ export const visitorRoutes = (match: Match) => (
   <Route path={`${match.path}/visitor`} component={VisitorPage}>
     {match => (
       <>
-        {certifyRoutes(match)}
+        {certifyRoutes(match, { isTracked: true })}
         {applyRoutes(match, { folds: true })}
       </>
     )}
