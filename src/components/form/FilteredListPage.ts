@@ -12,7 +12,7 @@ export abstract class FilteredListPage<
   /** What fitted other wishes must not stand under these. */
   protected narrow(filter: Partial<Filter>) {
     this.filter = filter
-    this.input({ Items: undefined, hasMore: false } as unknown as Partial<StateOf<N>>)
+    this.input({ Items: undefined, CurrentPage: undefined, hasMore: false } as unknown as Partial<StateOf<N>>)
     this.load(1)
   }
 }

@@ -70,9 +70,7 @@ class ApplyListPage extends FilteredListPage<'apply', { key: string; codes: stri
 
   private openTab(tab: number) {
     this.setState({ tab }, () => {
-      // What the other tab held must not stand under this one, should its applications fail to come.
-      this.input({ Items: undefined, CurrentPage: undefined, hasMore: false })
-      this.load(1)
+      this.narrow(this.filter)
       trackApplyTab(this.tab)
     })
   }
