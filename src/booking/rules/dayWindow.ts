@@ -1,4 +1,4 @@
-import { addDays, addMonths, formatDate, type DateInput } from '@/corekit'
+import { addDays, addMonths, formatDate, fromToday, type DateInput } from '@/corekit'
 import type { BookingWindow } from './window'
 
 /** `DayPriceType` of what is priced by the month; all else is by the day. */
@@ -35,8 +35,7 @@ export function openingDays(
   dayPriceType: number | undefined,
   now = new Date(),
 ) {
-  const today = formatDate(now)
-  const startDate = start && start > today ? formatDate(start) : today
+  const startDate = fromToday(start, now)
   const first = firstEnd(startDate, dayPriceType)
   const chosen = formatDate(end)
   // The days chosen in the list say nothing of how many months are wanted.
