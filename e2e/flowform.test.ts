@@ -287,7 +287,7 @@ test('a form has the text that it begins with, the hints in its rows, and what f
     table('fy', '费用', design('number', 'ye', '余额')),
     design('textarea', 'sm', '说明', { StorageRegion: 1, TriggerEvent: [tag(LOAD, 'FLOW/wentlx')] }),
     design('input', 'lx', '类型', {
-      TriggerEvent: [script(LOAD, ''), tag(FOCUS, 'FLOW/gongslx'), script(BLUR, "bz = '已看'")],
+      TriggerEvent: [script(LOAD, ''), tag(FOCUS, 'FLOW/gongslx'), script(BLUR, 'bz = lx')],
     }),
     design('input', 'bz', '备注'),
   ]
@@ -305,15 +305,17 @@ test('a form has the text that it begins with, the hints in its rows, and what f
 
   await see(page, '欠款小于零')
   await page.getByLabel('余额').pressSequentially('-12.5')
-  for (const name of ['股份有限公司', '个人独资企业']) {
-    await page.getByLabel('类型').tap()
-    await tap(page, name)
-    await expect.poll(() => page.getByLabel('类型').inputValue()).toBe(name)
-  }
+  const kind = page.getByLabel('类型')
+  await kind.tap()
+  await see(page, '个人独资企业')
+  await page.goBack()
+  await kind.tap()
+  await tap(page, '个人独资企业')
+  await expect.poll(() => kind.innerText()).toBe('个人独资企业')
   await button(page, '提交').tap()
   await hear(page, sent)
   const [order] = await orders()
-  expect(['sm', 'lx', 'bz'].map(code => valueOf(order!, code))).toEqual(['功能异常', '个人独资企业', '已看'])
+  expect(['sm', 'lx', 'bz'].map(code => valueOf(order!, code))).toEqual(['功能异常', '个人独资企业', '个人独资企业'])
   const balance = formOf(order!).Controls?.find(({ ControlCode }) => ControlCode.startsWith('fy_ye_'))
   expect(balance?.Value).toBe('-12.5')
 })

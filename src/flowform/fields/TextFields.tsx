@@ -21,30 +21,37 @@ export function InputField({ record, control, isEditable, title }: FieldProps) {
   const { act, isPreview } = useFieldHost()
   const typing = useTyping(control)
   const text = textOf(control)
-  const tap = canTap(control) ? () => act({ type: 'tap', code: control.ControlCode }) : undefined
-  const isOpen = isTyped(control) && !isPreview
-  // Only an input can tell that somebody comes to it, and leaves it.
-  if (isEditable && (isOpen || firstEvent(control, EventType.FOCUS, EventType.BLUR))) {
-    return (
-      <InputRow
-        {...title}
-        {...typing}
-        type={isOfType(control, EnumFlowDataTypes.Number) ? 'figure' : 'text'}
-        value={text}
-        placeholder={control.Placeholder}
-        typing={isOpen}
-        onClick={isOpen ? undefined : tap}
-      />
-    )
+  if (isEditable && isTyped(control) && !isPreview) {
+    const type = isOfType(control, EnumFlowDataTypes.Number) ? 'figure' : 'text'
+    return <InputRow {...title} {...typing} type={type} value={text} placeholder={control.Placeholder} />
   }
-  return (
+  // Who taps it has come to it, also after a choice that was closed without one.
+  const tap = () => {
+    typing.onFocus()
+    act({ type: 'tap', code: control.ControlCode })
+  }
+  const isTapped = isEditable && (canTap(control) || firstEvent(control, EventType.FOCUS))
+  const row = (
     <Row
       {...title}
       className={record.index.sums.has(control.ControlCode) ? 'form-sum' : undefined}
       value={text}
       placeholder={isEditable ? control.Placeholder : undefined}
-      onClick={isEditable ? tap : undefined}
+      onClick={isTapped ? tap : undefined}
     />
+  )
+  if (!isEditable || !firstEvent(control, EventType.BLUR)) return row
+  // Only what can have the focus tells that somebody leaves it.
+  return (
+    <div
+      className="form-leaving"
+      tabIndex={-1}
+      onBlur={({ currentTarget, relatedTarget }) => {
+        if (!currentTarget.contains(relatedTarget)) typing.onBlur()
+      }}
+    >
+      {row}
+    </div>
   )
 }
 
