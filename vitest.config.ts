@@ -4,6 +4,9 @@ import { defineConfig } from 'vitest/config'
 import { iconSprite } from './tools/iconSprite.ts'
 import { readings } from './tools/readings.ts'
 
+// Servers may have "production" here, and React can't be tested as it is built for that.
+process.env.NODE_ENV = 'test'
+
 const shared = { resolve: { tsconfigPaths: true }, plugins: [iconSprite(), readings()] }
 
 /** Workers run one file after another with the same modules and the same stand-in for a browser: that halves the time. */

@@ -74,7 +74,7 @@ class UnmountedPage extends ViewComponent.Base<never, 'myCertify' | 'assistant'>
   }
 }
 
-/** With the address that it has for whoever mounts the pages there. */
+/** It names the page that it leads to: the samples don't have it. */
 function drawMessage({ Delivery, Message }: Notification) {
   const isOf = ({ type }: { type: string }) => type === Message.BindTableName
   const route = notificationTypeRoutes.find(isOf)

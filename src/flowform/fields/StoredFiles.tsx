@@ -1,9 +1,9 @@
 import { List } from 'antd-mobile'
 import type { ReactNode } from 'react'
 import { FileRow } from '@/components/attach'
+import { PictureDetail } from '@/components/viewer/PictureDetail'
 import { formatDateTime, transformUrl } from '@/corekit'
 import type { AttachRecord } from '@/services/file'
-import { PictureDetail } from '../PictureDetail'
 import { useFieldHost } from './host'
 
 interface StoredProps {

@@ -1,5 +1,5 @@
-import { viewPictures } from '@/components/viewer'
-import { PicturePicker, RetryButton, template, ViewComponent, type Id } from '@/corekit'
+import { PictureDetail } from '@/components/viewer/PictureDetail'
+import { RetryButton, template, ViewComponent, type Id } from '@/corekit'
 import './apply-sections.css'
 import './applyDetail.model'
 
@@ -18,17 +18,7 @@ class RequestPhotosPage extends ViewComponent.Base<'applyDetail', never, { id: I
   private renderPhotos() {
     const { pictureData } = this.props.state
     if (!pictureData) return this.failureText && <RetryButton onRetry={() => this.retry()} />
-    const paths = pictureData.map(({ Url }) => Url)
-    return (
-      paths.length > 0 && (
-        <PicturePicker
-          className="readonly"
-          canAdd={false}
-          files={paths.map(url => ({ url }))}
-          onImageClick={index => viewPictures(paths, index)}
-        />
-      )
-    )
+    return pictureData.length > 0 && <PictureDetail files={pictureData.map(({ ID, Url }) => ({ id: ID, url: Url }))} />
   }
 
   override renderBody() {

@@ -1,5 +1,5 @@
-import { viewPictures } from '@/components/viewer'
 import { PicturePicker, type Id } from '@/corekit'
+import { viewPictures } from '.'
 
 interface PictureDetailProps {
   files: readonly { url: string; id?: Id }[]
