@@ -32,7 +32,7 @@ export function watchWrites(watcher: Watcher, isNobodys: () => boolean): void {
 }
 
 /** Tells of several requests as of one write. After `doubt` each of them says for itself whether it is being sent. */
-export const beginWrite = (): Watch => watch()
+export { watch as beginWrite }
 
 export interface Write<T> {
   /** Its verb and path, and what it says. */

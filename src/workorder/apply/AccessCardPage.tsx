@@ -16,7 +16,7 @@ class AccessCardPage extends ViewComponent.Base {
   }
 
   override renderHeaderRight() {
-    return <BarIcon name="share-network" label="分享" onClick={() => this.share()} />
+    return !pageAddress.isShared && <BarIcon name="share-network" label="分享" onClick={() => this.share()} />
   }
 
   override renderBody() {
