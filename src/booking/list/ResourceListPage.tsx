@@ -22,6 +22,7 @@ export abstract class ResourceListPage extends FilteredListPage<'room' | 'positi
   protected abstract window: BookingWindow
   /** The search text that the list was opened with. */
   protected addressKey = this.getSearchParam('key')
+  /** The drawer was emptied. That takes the text of the address away, too, once it is confirmed. */
   private isReset = false
   private scrollArea: HTMLElement | null = null
   private clock: ReturnType<typeof setInterval> | undefined
