@@ -19,9 +19,10 @@ export function readTyped(kind: InputKind, text: string, maxLength?: number): st
       return (parts.length ? `${whole}.${parts.join('')}` : whole).slice(0, maxLength)
     }
     case 'figure':
-      // Pasted ones may stand in groups, which are there for the eye alone.
+      // Pasted ones may stand in groups or name their currency, which is there for the eye alone.
       return narrow(text)
-        .replace(/\s|,(?=\d{3})/g, '')
+        .replace(/\s|\p{Sc}|,(?=\d{3})/gu, '')
+        .replace(/(\d)元$/, '$1')
         .slice(0, maxLength)
     case 'phone': {
       const digits = onlyDigits(narrow(text))
