@@ -5,7 +5,7 @@ import { ask, isChoice, keep, type FormState } from './formEffects'
 import { settle } from './record/change'
 import { choose, getEventDataSource } from './record/choices'
 import { isRichText, textOf, type Control } from './record/control'
-import { write, type Answer, type ControlOption, type FormRecord } from './record/record'
+import { accessOf, write, type Answer, type ControlOption, type FormRecord } from './record/record'
 import { isComplete, sourceOf, tapEvent } from './record/sources'
 
 type LoadFx = Fx<FormState, keyof typeof loadEffects | 'takeNumbers'>
@@ -82,8 +82,11 @@ export const loadEffects = {
     const now = fx.state.record!
     const chosen = preselected(event, options, source?.IsPage)
     const fill = (result: FormRecord, control: Control) => {
-      // A text begins with what has come.
-      if (isRichText(control)) return write(result, control.ControlCode, { Value: options[0]?.label ?? '' })
+      // A text begins with what has come, for whoever writes it.
+      if (isRichText(control)) {
+        const { isEditable } = accessOf(result, control.ControlCode)
+        return isEditable ? write(result, control.ControlCode, { Value: options[0]?.label ?? '' }) : result
+      }
       return chosen.length ? choose(result, control.ControlCode, chosen) : result
     }
     const filled = fieldsOf(now, code)
