@@ -156,3 +156,23 @@ test('nor is the correction of an application, which begins with a look at what 
   await button(page, '返回').tap()
   await see(page, '当前信息未提交，是否继续退出？')
 })
+
+test('a correction whose look is lost after a step back goes out all the same', async () => {
+  const page = await app.open({ path: '/my', as: 'linzhixia' })
+  await open(page, '/my/apply/0/0/edit/9101/9601/10307')
+  await page.getByLabel('企业名称').fill('青屿潮汐能源有限公司')
+  await settle(page)
+  const look = /FlowProcess\/GetState\?/
+  const release = await hold(page, look)
+  const isOnItsWay = page.waitForRequest(look)
+  await button(page, '修改并重新提交').tap()
+  await tap(page, '确定')
+  await isOnItsWay
+  await page.goBack()
+  await page.context().setOffline(true)
+  const isLost = page.waitForEvent('requestfailed')
+  release()
+  await isLost
+  await page.context().setOffline(false)
+  await hear(page, '操作成功!')
+})

@@ -1,4 +1,4 @@
-import { beginWrite, Refusal } from '@/corekit'
+import { beginWrite, history, insist, Refusal, type Id } from '@/corekit'
 import { MOVED, stateFlowFlowProcessService, type StateVM } from '@/services/stateFlow'
 import { asText } from './record/control'
 import { savedForm } from './record/savedForm'
@@ -22,6 +22,21 @@ export function newsOf(now: Read, read: Read): string | undefined {
   return contentOf(now) === contentOf(read) ? undefined : REWRITTEN
 }
 
+/** Milliseconds for which a state is looked for again. */
+const PATIENCE = 10_000
+
+/** Whoever has left the form by the time that the network fails can't take the step once more, so it waits for the network. */
+async function look(StateID: Id): Promise<Read> {
+  const { pathname } = history.location
+  const read = () => stateFlowFlowProcessService.getState({ StateID })
+  try {
+    return await read()
+  } catch (error) {
+    if (history.location.pathname === pathname) throw error
+    return insist(read, PATIENCE)
+  }
+}
+
 /** Reads a state before a step with it, and refuses the step for the reason that is found. What is shown is read anew then. */
 async function step<T>(
   read: Read,
@@ -34,7 +49,7 @@ async function step<T>(
   if (!go) doubt()
   let reason: string | undefined
   try {
-    reason = findReason(await stateFlowFlowProcessService.getState({ StateID: read.State.ID }))
+    reason = findReason(await look(read.State.ID))
     if (reason) throw new Refusal(reason)
     doubt()
     return await go?.()
