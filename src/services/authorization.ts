@@ -103,8 +103,9 @@ export class AuthorizationService extends HttpService<Account> {
     return isAnonymous() ? undefined : this.edit.get(() => this.httpGet(this.resolveUrl('GetEdit', id)))
   }
 
-  modifyPersonMessage(body: { Account: Partial<Account> }, id: Id): Promise<unknown> {
-    return this.httpPut(this.resolveUrl('PutAccount', id), body, { isRepeatable: true })
+  /** The whole account. It may be repeated only where no later change can have come between. */
+  modifyPersonMessage(body: { Account: Partial<Account> }, id: Id, isRepeatable = false): Promise<unknown> {
+    return this.httpPut(this.resolveUrl('PutAccount', id), body, { isRepeatable })
   }
 
   fastQuery(query: { Mobile?: string }): Promise<PagedResult<Account> | undefined> {

@@ -50,7 +50,8 @@ async function saveAccount({ account, RealNameedit }: Profile) {
     Gender: knownGender(account),
     Birthday: formatDate(account.Birthday) || null,
   }
-  await authorizationService.modifyPersonMessage({ Account }, account.ID)
+  // The next save waits for the end of this one.
+  await authorizationService.modifyPersonMessage({ Account }, account.ID, true)
 }
 
 async function savePersonal({ account, personInfo }: Profile) {
