@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { Answer } from '../dev/host/options'
 import { takeClock, useApp } from './phone'
-import { button, hash, hear, hold, open, seeExactly as see, shown, tap, tapTwice, turn } from './steps'
+import { answer, button, hash, hear, hold, open, seeExactly as see, shown, tap, tapTwice, turn } from './steps'
 
 const app = useApp()
 
@@ -356,5 +356,31 @@ test('a form whose order gets no answer takes another one, which the first leave
   await tap(page, '支付宝')
   await see(page, '支付成功')
   await see(page, new RegExp(dayAhead(3).join('[-/]')))
+  await page.close()
+})
+
+const REFUSAL = '很抱歉，该时段刚刚被预订，请重新选择'
+
+test('whoever stays on a form without an answer can order again, and hears no refusal of what they have', async () => {
+  const page = await app.open({ as: 'linzhixia' })
+  await openForm(page, '听澜洽谈室')
+  await tap(page, '下一步')
+  await see(page, '预订人信息')
+  await takeClock(page)
+  const path = /Resource\/Order\/Order$/
+  const order = async () => {
+    const release = await hold(page, path)
+    await tap(page, '提交订单')
+    await see(page, '提交中...')
+    return release
+  }
+  const first = await order()
+  await page.clock.fastForward(31_000)
+  const second = await order()
+  first()
+  await see(page, '请选择您的支付方式')
+  await answer(page, path, second)
+  expect(await ordersSent()).toHaveLength(2)
+  expect(await page.evaluate(() => window.said)).not.toContain(REFUSAL)
   await page.close()
 })

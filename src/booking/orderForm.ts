@@ -1,7 +1,7 @@
 import { Refusal, setEventWithLabel, type Fx, type Id } from '@/corekit'
 import type { CouponSelection } from '@/orders/coupon/selection'
 import type { Ordering } from '@/orders/ordering'
-import { keepOrClose, type PlacedOrder } from '@/orders/pay/orderPayback.model'
+import { keepOrClose, saysTheSame, type PlacedOrder } from '@/orders/pay/orderPayback.model'
 import { resourceOrderService, type ResourceOrder, type ResourceOrderRequest } from '@/services/resource'
 import { bookingEvents } from './bookingEvents'
 
@@ -24,25 +24,29 @@ export const placedEffects = {
   },
 }
 
-/** Gets the order that a form has made, or had made before. */
-export type AfterOrder = (order: ResourceOrder, isNew: boolean) => void
+/** Gets the order that a form has made, or had made before, and whether the form has made no other since. */
+export type AfterOrder = (order: ResourceOrder, isNew: boolean, isLatest: boolean) => void
 
 /** The page of an order form. */
 interface OrderForm {
   /** Of the booked resource. */
   readonly kind: Id
-  showPayActionSheet(order: ResourceOrder): void
+  showPayActionSheet(order: ResourceOrder, isLatest: boolean): void
 }
 
 export const afterOrder =
   (form: OrderForm): AfterOrder =>
-  (order, isNew) => {
+  (order, isNew, isLatest) => {
     if (isNew) setEventWithLabel(bookingEvents(form.kind).submit)
-    form.showPayActionSheet(order)
+    form.showPayActionSheet(order, isLatest)
   }
 
 /** Milliseconds after which people are told that no answer has come, and may order something else. */
 const PATIENCE = 30_000
+
+/** For the button of an order form: ends with the order, or when people may order something else. */
+export const whileOrdering = (order: PromiseLike<void>): Promise<void> =>
+  Promise.race([order, new Promise<void>(resolve => setTimeout(resolve, PATIENCE))])
 
 /** Makes the order of a form, unless it has made the same before. */
 export async function placeOrder(
@@ -58,8 +62,9 @@ export async function placeOrder(
     // A mere "no" is an answer as well.
     if (!order?.ID) throw new Refusal('预订失败，请稍后重试')
     // One that ends late doesn't take the place of what was ordered since.
-    if (fx.state.isOrdering || fx.state.ordering === ordering) fx.input({ placed: kept ?? { order, request, coupons } })
-    after(order, !kept)
+    const isLatest = fx.state.isOrdering || fx.state.ordering === ordering
+    if (isLatest) fx.input({ placed: kept ?? { order, request, coupons } })
+    after(order, !kept, isLatest)
   }
   const end = order()
   const ordering = new Promise<void>(resolve => {
@@ -71,5 +76,10 @@ export async function placeOrder(
     end.then(stop, stop)
   }).then(() => fx.input({ isOrdering: false }))
   fx.input({ ordering, isOrdering: true })
-  await end
+  await end.catch((error: unknown) => {
+    const { placed: now, ordering: latest } = fx.state
+    // Of two orders that say the same, the server refuses the one since it has taken the other.
+    const isThere = now && now.order.ID !== placed?.order.ID && saysTheSame(now, request)
+    if (latest === ordering && !isThere) throw error
+  })
 }

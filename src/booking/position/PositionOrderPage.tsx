@@ -20,7 +20,7 @@ import { currentPark } from '@/session/park'
 import { BookerForm } from '../BookerForm'
 import DiscountBlock from '../discounts/DiscountBlock'
 import { discountFields, discountsOf } from '../discounts/discounts'
-import { afterOrder } from '../orderForm'
+import { afterOrder, whileOrdering } from '../orderForm'
 import { RemarkForm } from '../RemarkForm'
 import { firstEnd } from '../rules/dayWindow'
 import { checkPosition, countOf, positionOrder } from '../rules/positionOrder'
@@ -111,13 +111,14 @@ class PositionOrderPage extends ViewComponent.Base<'positionorder', never, Posit
     const { count, freeItems, request } = this
     const wrong = checkPosition({ ...this.props.state, count, freeItems })
     if (wrong.length) return toast.fail(wrong.join(), 1)
-    return this.dispatch({ type: 'positionSubmitAction', data: this.booked, request, callback: afterOrder(this) })
+    const data = this.booked
+    return whileOrdering(this.dispatch({ type: 'positionSubmitAction', data, request, callback: afterOrder(this) }))
   }
 
-  showPayActionSheet({ TotalAmount }: ResourceOrder) {
+  showPayActionSheet({ TotalAmount }: ResourceOrder, isLatest: boolean) {
     if (!TotalAmount) {
       toast.success('您的订单已提交成功，请耐心等待后台审核~', 2, () => this.goBack(this.isReorder ? 2 : 1))
-    } else if (this.isInFront) this.setState({ isPaying: true })
+    } else if (isLatest && this.isInFront) this.setState({ isPaying: true })
     // Who has left the form before the answer would only find fewer of them free.
     else toast.info('您的订单已提交成功，请尽快前往支付')
   }

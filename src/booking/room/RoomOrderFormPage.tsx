@@ -7,7 +7,7 @@ import { currentPark } from '@/session/park'
 import { BookerForm } from '../BookerForm'
 import DiscountBlock from '../discounts/DiscountBlock'
 import { discountFields, discountsOf } from '../discounts/discounts'
-import { afterOrder } from '../orderForm'
+import { afterOrder, whileOrdering } from '../orderForm'
 import { RemarkForm } from '../RemarkForm'
 import { checkBooker, roomOrder } from '../rules/order'
 import * as prices from '../rules/prices'
@@ -87,15 +87,15 @@ class RoomOrderFormPage extends ViewComponent.Base<'roomorder', never, RoomOrder
     const wrong = checkBooker(state)
     if (wrong.length) return toast.fail(wrong.join(), 1)
     if (!state.startTime) return toast.fail('请选择预订时间', 1)
-    return this.dispatch({ type: 'roomSubmitAction', request, successcallback: afterOrder(this) })
+    return whileOrdering(this.dispatch({ type: 'roomSubmitAction', request, successcallback: afterOrder(this) }))
   }
 
-  showPayActionSheet({ TotalAmount }: ResourceOrder) {
+  showPayActionSheet({ TotalAmount }: ResourceOrder, isLatest: boolean) {
     if (!TotalAmount) {
       // What coupons and points have paid needs nobody's approval.
       const isPaid = this.due < this.total
       toast.success(isPaid ? '提交成功!' : '提交成功，管理员将尽快为您审核~', 1, () => this.goBack(2))
-    } else if (this.isInFront) this.setState({ isPaying: true })
+    } else if (isLatest && this.isInFront) this.setState({ isPaying: true })
     // Who has left the form before the answer would only find the half hours taken.
     else toast.info('您的订单已提交成功，请尽快前往支付')
   }
