@@ -7,7 +7,22 @@ import { ActionType, EventType, type FlowForm } from '../src/services/flowForm'
 import type { StateVM } from '../src/services/stateFlow'
 import type { WorkOrderCreateRequest } from '../src/services/workOrder'
 import { useApp } from './phone'
-import { answer, button, costOf, hear, hold, open, see, seeExactly, shown, tap, tapTwice, uploaded } from './steps'
+import {
+  answer,
+  arrive,
+  button,
+  costOf,
+  hear,
+  hold,
+  open,
+  see,
+  seeExactly,
+  settle,
+  shown,
+  tap,
+  tapTwice,
+  uploaded,
+} from './steps'
 
 const app = useApp()
 beforeEach(() => app.park('reset', {}))
@@ -106,6 +121,25 @@ test('of two ways with one name the total opens one', async () => {
   const [order] = await orders()
   const [, large] = partnership.Process.Routes
   expect(order!.State.RouteID).toBe(large!.RouteID)
+})
+
+test('whoever leaves before one of the two is found, has discarded the application', async () => {
+  const page = await app.open({ as: 'linzhixia' })
+  await open(page, '/index/create/qykb_hh')
+  await fillCompany(page, ['沈书禾', '3', '1.1'])
+  await attach(page, 0, '合伙协议.pdf')
+  await uploaded(page)
+  const path = /GetStateRoutes/
+  const way = await hold(page, path)
+  const isAsked = page.waitForRequest(path)
+  await button(page, '提交').tap()
+  await isAsked
+  await page.goBack()
+  await tap(page, '退出')
+  await arrive(page, '/index')
+  await answer(page, path, way)
+  await settle(page)
+  expect(await orders()).toEqual([])
 })
 
 test('a contact is chosen among those of the company, and goes with it', async () => {
@@ -286,6 +320,7 @@ test('a form has the text that it begins with, the hints in its rows, and what f
   const items = [
     table('fy', '费用', design('number', 'ye', '余额')),
     design('textarea', 'sm', '说明', { StorageRegion: 1, TriggerEvent: [tag(LOAD, 'FLOW/wentlx')] }),
+    design('textarea', 'hf', '答复模板', { StorageRegion: 1, TriggerEvent: [tag(LOAD, 'FLOW/wentlx')] }),
     design('input', 'lx', '类型', {
       TriggerEvent: [script(LOAD, ''), tag(FOCUS, 'FLOW/gongslx'), script(BLUR, 'bz = lx')],
     }),
@@ -294,7 +329,10 @@ test('a form has the text that it begins with, the hints in its rows, and what f
   await redesign(page, ({ Flow, CurrentNode, PrimaryNode }) => {
     Flow.Template = templateOf(items).replace('<div id="ye"', '<div data-type="text">欠款<b>小于零</b></div>$&')
     Flow.Form!.Controls = fieldsOf(items).map(controlOf)
-    const all = Flow.Form!.Controls.map(({ ControlCode }) => ({ ControlCode, IsVisible: true, IsEditable: true }))
+    const all = Flow.Form!.Controls.map(({ ControlCode }) => {
+      const isOurs = ControlCode !== 'hf'
+      return { ControlCode, IsVisible: isOurs, IsEditable: isOurs }
+    })
     for (const node of [CurrentNode, PrimaryNode]) if (node) node.Permissions = all
   })
   const text = await hold(page, /GetTagByTagClass.*wentlx/)
@@ -316,6 +354,8 @@ test('a form has the text that it begins with, the hints in its rows, and what f
   await hear(page, sent)
   const [order] = await orders()
   expect(['sm', 'lx', 'bz'].map(code => valueOf(order!, code))).toEqual(['功能异常', '个人独资企业', '个人独资企业'])
+  // That one is written by whoever passes the form on.
+  expect(valueOf(order!, 'hf') ?? '').toBe('')
   const balance = formOf(order!).Controls?.find(({ ControlCode }) => ControlCode.startsWith('fy_ye_'))
   expect(balance?.Value).toBe('-12.5')
 })

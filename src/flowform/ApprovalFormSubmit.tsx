@@ -146,7 +146,9 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
     const group = button.All
     if (!group) return this.start({ route: button })
     const form = this.formFor(group.every(({ IsJumpVerify }) => IsJumpVerify))
-    return form === undefined ? undefined : this.choose(group, form, route => this.start({ route, group }))
+    if (form === undefined) return undefined
+    // Whoever has left by then has discarded it.
+    return this.choose(group, form, route => (this.isInFront ? this.start({ route, group }) : undefined))
   }
 
   /** Goes on with the one route of several that a form opens. */
