@@ -21,7 +21,7 @@ export function readTyped(kind: InputKind, text: string, maxLength?: number): st
     case 'figure':
       // Pasted ones may stand in groups or name their currency, which is there for the eye alone.
       return narrow(text)
-        .replace(/\s|\p{Sc}|,(?=\d{3})/gu, '')
+        .replace(/\s|\p{Sc}|人民币|RMB|CNY|,(?=\d{3})/giu, '')
         .replace(/(\d)元$/, '$1')
         .slice(0, maxLength)
     case 'phone': {
