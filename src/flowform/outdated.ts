@@ -1,4 +1,4 @@
-import { beginWrite, history, insist, Refusal, type Id } from '@/corekit'
+import { beginWrite, getToken, history, insist, Refusal, signInEnded, type Id } from '@/corekit'
 import { MOVED, stateFlowFlowProcessService, type StateVM } from '@/services/stateFlow'
 import { asText } from './record/control'
 import { savedForm } from './record/savedForm'
@@ -27,13 +27,19 @@ const PATIENCE = 10_000
 
 /** Whoever has left the form by the time that the network fails can't take the step once more, so it waits for the network. */
 async function look(StateID: Id): Promise<Read> {
-  const { pathname } = history.location
+  const { location } = history
+  const person = getToken()?.uid
   const read = () => stateFlowFlowProcessService.getState({ StateID })
   try {
     return await read()
   } catch (error) {
-    if (history.location.pathname === pathname) throw error
-    return insist(read, PATIENCE)
+    // Another location is a new one also where somebody has come back to the same address.
+    if (history.location === location) throw error
+    return insist(async () => {
+      // The step would be taken in the name of whoever has signed in since.
+      if (getToken()?.uid !== person) throw signInEnded(true)
+      return read()
+    }, PATIENCE)
   }
 }
 

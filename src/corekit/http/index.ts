@@ -1,4 +1,4 @@
-export { authProvider, getToken, isAnonymous, isAuth, logout } from './authProvider'
+export { authProvider, getToken, isAnonymous, isAuth, logout, signInEnded } from './authProvider'
 export type { Credentials } from './authProvider'
 export type { TokenAnswer } from './tokenRecord'
 export { demandPerson, HttpService, resolveService } from './httpService'

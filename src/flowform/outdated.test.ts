@@ -1,0 +1,41 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { authProvider, history, logout, ServiceError } from '@/corekit'
+import { stateFlowFlowProcessService } from '@/services/stateFlow'
+import { unlessRewritten } from './outdated'
+import { testState } from './record/testForm'
+
+const signIn = (uid: number) => authProvider.refreshToken({ access_token: `${uid}`, uid })
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  signIn(1)
+  history.push('/my/edit')
+})
+afterEach(() => {
+  logout()
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+})
+
+const leave = () => history.push('/my')
+const come = () => history.push('/my/edit')
+
+test.each<[string, isSent: boolean, meanwhile: (() => void)[]]>([
+  ['stays with whoever is still there', false, []],
+  ['goes out for whoever has left', true, [leave]],
+  ['goes out for whoever has left and opened the form anew', true, [leave, come]],
+  ['is dropped when the person has signed out', false, [leave, logout]],
+  ['does not go out in the name of somebody else', false, [leave, logout, () => signIn(2)]],
+])('a correction whose look was lost %s', async (_, isSent, meanwhile) => {
+  const state = testState({ template: '', controls: {} })
+  const look = vi.spyOn(stateFlowFlowProcessService, 'getState').mockResolvedValue(state)
+  look.mockImplementationOnce(async () => {
+    for (const step of meanwhile) step()
+    throw new ServiceError('网络连接失败')
+  })
+  const send = vi.fn(() => Promise.resolve())
+  const end = unlessRewritten(state, '{}', send).catch(() => undefined)
+  await vi.runAllTimersAsync()
+  await end
+  expect(send).toHaveBeenCalledTimes(isSent ? 1 : 0)
+})
