@@ -123,18 +123,25 @@ test('of two ways with one name the total opens one', async () => {
   expect(order!.State.RouteID).toBe(large!.RouteID)
 })
 
-test('whoever leaves before one of the two is found, has discarded the application', async () => {
+test('whoever leaves before one of the two is found, or is just being asked about it, has not sent the application', async () => {
   const page = await app.open({ as: 'linzhixia' })
   await open(page, '/index/create/qykb_hh')
   await fillCompany(page, ['沈书禾', '3', '1.1'])
   await attach(page, 0, '合伙协议.pdf')
   await uploaded(page)
   const path = /GetStateRoutes/
-  const way = await hold(page, path)
-  const isAsked = page.waitForRequest(path)
-  await button(page, '提交').tap()
-  await isAsked
-  await page.goBack()
+  const submitAndStepBack = async () => {
+    const way = await hold(page, path)
+    const isAsked = page.waitForRequest(path)
+    await button(page, '提交').tap()
+    await isAsked
+    await page.goBack()
+    await see(page, '当前信息未提交，是否继续退出？')
+    return way
+  }
+  await answer(page, path, await submitAndStepBack())
+  await tap(page, '取消')
+  const way = await submitAndStepBack()
   await tap(page, '退出')
   await arrive(page, '/index')
   await answer(page, path, way)

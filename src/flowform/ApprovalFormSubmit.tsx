@@ -1,4 +1,5 @@
 import { FootBar } from '@/components/bar/FootBar'
+import { isLeaving } from '@/components/form/confirmLeave'
 import { alert, Button, callModal, DialogWindow, template, toast, ViewComponent, type Id } from '@/corekit'
 import type { FlowForm } from '@/services/flowForm'
 import type { FlowRoute, FlowState, StateVM, TransitStateRequest } from '@/services/stateFlow'
@@ -123,14 +124,19 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
     return form && JSON.stringify(form)
   }
 
-  /** Goes on when a form can be sent, unless the person has left it by then, or says why it can't be. */
+  /** Whoever has left the form, or is being asked whether to, has discarded it or may still do so. */
+  private get isWanted(): boolean {
+    return this.isInFront && !isLeaving()
+  }
+
+  /** Goes on when a form can be sent, unless the person no longer wants that, or says why it can't be. */
   private onceReady(
     ready: PromiseLike<unknown> | undefined,
     go: () => PromiseLike<void> | void,
   ): PromiseLike<void> | void {
     if (!ready) return go()
     return ready.then(
-      () => (this.isInFront ? go() : undefined),
+      () => (this.isWanted ? go() : undefined),
       ({ errmsg }: { errmsg: string }) => toast.fail(errmsg),
     )
   }
@@ -147,8 +153,7 @@ class ApprovalFormSubmit extends ViewComponent.Base<'orvaneapprovalFromSubmit', 
     if (!group) return this.start({ route: button })
     const form = this.formFor(group.every(({ IsJumpVerify }) => IsJumpVerify))
     if (form === undefined) return undefined
-    // Whoever has left by then has discarded it.
-    return this.choose(group, form, route => (this.isInFront ? this.start({ route, group }) : undefined))
+    return this.choose(group, form, route => (this.isWanted ? this.start({ route, group }) : undefined))
   }
 
   /** Goes on with the one route of several that a form opens. */

@@ -69,6 +69,9 @@ export function closeOnce(
 /** The open dialogs by their texts: a second tap on what asks a question mustn't ask it twice. */
 const asked = new Map<string, () => void>()
 
+/** Whether this question stands on the screen. */
+export const isAsked = (title: string, message: string): boolean => asked.has(`${title}\n${message}`)
+
 /**
  * Opens a dialog with buttons, the last one bold. Returns the function that closes it. `onTaken`: another page has come in
  * its place.
