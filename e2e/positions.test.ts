@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { useApp } from './phone'
-import { button, hash, hear, hold, open, see as seeInText, seeExactly as see, shown, tap, turn } from './steps'
+import { takeClock, useApp } from './phone'
+import { answer, button, hash, hear, hold, open, see as seeInText, seeExactly as see, shown, tap, turn } from './steps'
 
 const app = useApp()
 
@@ -105,6 +105,30 @@ test('an order that was cancelled before its payment is booked again', async () 
   await see(page, '请选择您的支付方式')
   const orders = await app.requests<{ Pcs: number }>('Resource/Order/Order')
   expect(orders.map(({ body }) => body?.Pcs)).toEqual([1, 2, 2])
+  await page.close()
+})
+
+test('whoever leaves a silent form and orders the same again hears no refusal of what they have', async () => {
+  const page = await app.open({ path: '/my', as: 'linzhixia' })
+  await takeClock(page)
+  const path = /Resource\/Order\/Order$/
+  const order = async () => {
+    await open(page, '/my/mine/resource/position/2/order/101/1')
+    await typeCount(page, '2')
+    await tap(page, '确认')
+  }
+  const first = await hold(page, path)
+  await order()
+  await see(page, '提交中...')
+  await page.clock.fastForward(31_000)
+  await hear(page, '没有收到答复，可能已经提交，请先到“我的订单”查看')
+  await page.goBack()
+  await page.route(path, route => route.continue(), { times: 1 })
+  await order()
+  await see(page, '请选择您的支付方式')
+  await answer(page, path, first)
+  expect(await app.requests('Resource/Order/Order')).toHaveLength(2)
+  expect(await page.evaluate(() => window.said)).toEqual([])
   await page.close()
 })
 

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { Account } from '../src/services/authorization'
-import { takeClock, useApp } from './phone'
-import { hear, open, see, seeExactly, settle, tap, turn } from './steps'
+import { useApp } from './phone'
+import { open, see, seeExactly, tap, turn } from './steps'
 
 const app = useApp('samples')
 beforeEach(() => app.park('reset', {}))
@@ -33,27 +33,24 @@ test('a change of the account is saved as it is made, and an empty department st
   await page.close()
 })
 
-test('a change whose answer gets lost does not take back the next one', async () => {
+test('changes of the account come one after the other, also when the first has to be repeated', async () => {
   const page = await app.open({ path: '/unmounted/account', as: 'chenwanzhou' })
   await seeExactly(page, '陈晚舟')
-  await takeClock(page)
   const choose = async (gender: string) => {
     await tap(page, '性别')
     await turn(page, gender)
     await tap(page, '确定')
   }
-  const path = /PutAccount/
   let lose = () => {}
   const isLost = new Promise<void>(resolve => (lose = resolve))
-  await page.route(path, route => isLost.then(() => route.abort()), { times: 1 })
-  await choose('女')
-  await Promise.all([page.waitForResponse(path), choose('男')])
+  await page.route(/PutAccount/, route => isLost.then(() => route.abort()), { times: 1 })
+  for (const gender of ['女', '男', '女']) await choose(gender)
   lose()
-  await hear(page, '没有收到答复，可能已经完成，请稍后查看')
-  await page.clock.runFor(5000)
-  await settle(page)
-  const saved = (await app.requests<{ Account: Partial<Account> }>()).filter(({ method }) => method === 'PUT')
-  expect(saved.map(({ body }) => body?.Account.Gender)).toEqual([1])
+  const saved = async () =>
+    (await app.requests<{ Account: Partial<Account> }>())
+      .filter(({ method }) => method === 'PUT')
+      .map(({ body }) => body?.Account.Gender)
+  await expect.poll(saved).toEqual([2, 1, 2])
   await page.close()
 })
 

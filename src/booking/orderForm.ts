@@ -1,7 +1,7 @@
 import { Refusal, setEventWithLabel, type Fx, type Id } from '@/corekit'
 import type { CouponSelection } from '@/orders/coupon/selection'
 import type { Ordering } from '@/orders/ordering'
-import { keepOrClose, saysTheSame, type PlacedOrder } from '@/orders/pay/orderPayback.model'
+import { keepOrClose, type PlacedOrder } from '@/orders/pay/orderPayback.model'
 import { resourceOrderService, type ResourceOrder, type ResourceOrderRequest } from '@/services/resource'
 import { bookingEvents } from './bookingEvents'
 
@@ -48,6 +48,12 @@ const PATIENCE = 30_000
 export const whileOrdering = (order: PromiseLike<void>): Promise<void> =>
   Promise.race([order, new Promise<void>(resolve => setTimeout(resolve, PATIENCE))])
 
+/**
+ * Of the orders that say the same, the one that counts: the latest, or whichever the server has taken since. They may come
+ * from several forms, since people leave one that gets no answer and begin anew.
+ */
+const counting = new Map<string, Promise<void>>()
+
 /** Makes the order of a form, unless it has made the same before. */
 export async function placeOrder(
   fx: Fx<Placed>,
@@ -56,14 +62,18 @@ export async function placeOrder(
   send: (request: ResourceOrderRequest) => Promise<ResourceOrder | undefined>,
 ): Promise<void> {
   const { placed, couponSelect: coupons } = fx.state
+  const words = JSON.stringify(request)
   const order = async () => {
     const kept = placed && (await keepOrClose(placed, request))
     const order = kept?.order ?? (await send(request))
     // A mere "no" is an answer as well.
     if (!order?.ID) throw new Refusal('预订失败，请稍后重试')
-    // One that ends late doesn't take the place of what was ordered since.
+    // One that ends late doesn't take the place of what was ordered since,
     const isLatest = fx.state.isOrdering || fx.state.ordering === ordering
-    if (isLatest) fx.input({ placed: kept ?? { order, request, coupons } })
+    // unless that was the same, and has been refused because of this one.
+    const isOnlyOne = fx.state.placed === placed && !counting.has(words)
+    if (isLatest || isOnlyOne) fx.input({ placed: kept ?? { order, request, coupons } })
+    counting.set(words, ordering)
     after(order, !kept, isLatest)
   }
   const end = order()
@@ -76,10 +86,11 @@ export async function placeOrder(
     end.then(stop, stop)
   }).then(() => fx.input({ isOrdering: false }))
   fx.input({ ordering, isOrdering: true })
+  counting.set(words, ordering)
   await end.catch((error: unknown) => {
-    const { placed: now, ordering: latest } = fx.state
+    const isCounting = counting.get(words) === ordering
+    if (isCounting) counting.delete(words)
     // Of two orders that say the same, the server refuses the one since it has taken the other.
-    const isThere = now && now.order.ID !== placed?.order.ID && saysTheSame(now, request)
-    if (latest === ordering && !isThere) throw error
+    if (isCounting && fx.state.ordering === ordering) throw error
   })
 }

@@ -7,6 +7,7 @@ import {
   type UserProfile,
 } from '@/services/authorization'
 import '@/session/user.model'
+import { readSaved, saveInTurn } from './saveProfile'
 
 interface AccountInfo {
   info?: AccountEdit
@@ -20,7 +21,7 @@ const model = app.model({
   effects: {
     async getPersonInfoAction(_: object, fx) {
       const { ID } = await authorizationService.getCurrentUser()
-      if (ID) fx.input({ info: await authorizationService.getEdit({ id: ID }) })
+      if (ID) fx.input({ info: await readSaved(() => authorizationService.getEdit({ id: ID })) })
     },
 
     async getHeadImageAction(_: object, fx) {
@@ -39,7 +40,7 @@ const model = app.model({
       const changed = { ...info, Account: { ...info.Account, ...data } }
       fx.input({ info: changed })
       try {
-        await authorizationService.modifyPersonMessage(changed, info.Account.ID)
+        await saveInTurn(() => authorizationService.modifyPersonMessage(changed, info.Account.ID, true))
       } catch (error) {
         // What wasn't saved must not stand there.
         fx.put({ type: 'getPersonInfoAction', fail: () => undefined })

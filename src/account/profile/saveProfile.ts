@@ -17,15 +17,24 @@ export async function readSaved<T>(read: () => Promise<T>): Promise<T> {
   return saves === last ? answer : readSaved(read)
 }
 
+/** A save of the account carries all of it. So it begins when those before it have ended, and takes back none of them. */
+export function saveInTurn<T>(write: () => Promise<T>): Promise<T> {
+  const person = getToken()?.uid
+  const save = last.then(() => {
+    // The server takes a picture for whoever is signed in, and that may be somebody else by now.
+    if (getToken()?.uid !== person) throw new ServiceError('登录已失效，请重新登录', { silent: true })
+    return write()
+  })
+  last = save.catch(() => undefined)
+  return save
+}
+
 /**
  * Saves all that has been read, one save after the other, so that the personal record is created only once. The profile
  * is taken when its turn comes. Fails if a part of it fails; the others are saved all the same.
  */
-export function saveProfile(read: () => Profile, avatar?: FormData): Promise<Profile> {
-  const person = getToken()?.uid
-  const save = last.then(async () => {
-    // The server takes a picture for whoever is signed in, and that may be somebody else by now.
-    if (getToken()?.uid !== person) throw new ServiceError('登录已失效，请重新登录', { silent: true })
+export const saveProfile = (read: () => Profile, avatar?: FormData): Promise<Profile> =>
+  saveInTurn(async () => {
     const profile = read()
     const parts = await Promise.allSettled([
       saveAccount(profile),
@@ -38,9 +47,6 @@ export function saveProfile(read: () => Profile, avatar?: FormData): Promise<Pro
     if (failed) throw new Refusal((failed.reason as ServiceError).errmsg)
     return profile
   })
-  last = save.catch(() => undefined)
-  return save
-}
 
 async function saveAccount({ account, RealNameedit }: Profile) {
   if (!account) return

@@ -32,7 +32,7 @@ export interface PlacedOrder {
 export const givingWay = (placed: PlacedOrder | undefined): PlacedOrder | undefined =>
   placed && mayBeClosed(placed.order) ? placed : undefined
 
-export const saysTheSame = ({ request }: PlacedOrder, wanted: ResourceOrderRequest) =>
+const saysTheSame = ({ request }: PlacedOrder, wanted: ResourceOrderRequest) =>
   JSON.stringify(request) === JSON.stringify(wanted)
 
 /**
