@@ -29,17 +29,22 @@ const PATIENCE = 10_000
 async function look(StateID: Id): Promise<Read> {
   const { location } = history
   const person = getToken()?.uid
-  const read = () => stateFlowFlowProcessService.getState({ StateID })
+  // The step would be taken in the name of whoever has signed in since.
+  const demandSender = () => {
+    if (getToken()?.uid !== person) throw signInEnded(true)
+  }
+  const read = async () => {
+    demandSender()
+    const now = await stateFlowFlowProcessService.getState({ StateID })
+    demandSender()
+    return now
+  }
   try {
     return await read()
   } catch (error) {
     // Another location is a new one also where somebody has come back to the same address.
     if (history.location === location) throw error
-    return insist(async () => {
-      // The step would be taken in the name of whoever has signed in since.
-      if (getToken()?.uid !== person) throw signInEnded(true)
-      return read()
-    }, PATIENCE)
+    return insist(read, PATIENCE)
   }
 }
 
