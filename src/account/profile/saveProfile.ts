@@ -1,4 +1,4 @@
-import { formatDate, getToken, Refusal, ServiceError } from '@/corekit'
+import { formatDate, getToken, Refusal, signInEnded, type ServiceError } from '@/corekit'
 import { authorizationService, authorizationUserProfileService } from '@/services/authorization'
 import { personalService } from '@/services/personal'
 import { policyService } from '@/services/policy'
@@ -22,7 +22,7 @@ export function saveInTurn<T>(write: () => Promise<T>): Promise<T> {
   const person = getToken()?.uid
   const save = last.then(() => {
     // The server takes a picture for whoever is signed in, and that may be somebody else by now.
-    if (getToken()?.uid !== person) throw new ServiceError('登录已失效，请重新登录', { silent: true })
+    if (getToken()?.uid !== person) throw signInEnded(true)
     return write()
   })
   last = save.catch(() => undefined)
